@@ -19,16 +19,21 @@ test('a page names what is missing, and claims nothing that only an absent serve
       'systemlink',
       `${address}${address.includes('?') ? '&' : '?'}serverId=${hostId}`,
     );
-  for (const [address, claim] of [
-    ['/browser/hydrologist', page.getByRole('progressbar')],
-    ['/marketplace-listing?kind=skill&id=tide-tables', page.getByText('None yet')],
-    ['/marketplace-listing/agents?skillId=tide-tables', page.getByText('has no agents yet')],
+  const cannotAdd = page.getByText(/^This can’t be added now/);
+  for (const [address, reason, claim] of [
+    ['/browser/hydrologist', serverAway, page.getByRole('progressbar')],
+    ['/marketplace-listing?kind=skill&id=tide-tables', cannotAdd, page.getByText('None yet')],
+    [
+      '/marketplace-listing/agents?skillId=tide-tables',
+      cannotAdd,
+      page.getByText('has no agents yet'),
+    ],
   ] as const) {
     await open(address);
-    await expect(serverAway, address).toBeVisible();
+    await expect(reason, address).toBeVisible();
     await expect(claim, address).toBeHidden();
     await button(page, 'Back').click();
-    await expect(serverAway).toBeHidden();
+    await expect(reason).toBeHidden();
   }
   await open('/server-routines');
   await expect(page.getByText('Connect to this server to see its routines.')).toBeVisible();

@@ -254,13 +254,10 @@ test('a member sees all of it, and who can add it', async ({ page, app }) => {
   await expect(page.getByText(/^You need a server that you own or administer/)).toBeVisible();
 });
 
-test('a server is called away only if it is, and out of date only if it is there', async ({
-  page,
-  app,
-}) => {
+test('a server is called away only if it is', async ({ page, app }) => {
   const { switches } = app.platform;
   const skill = `${app.url}/marketplace-listing?kind=skill&id=tide-tables&serverId=${hostId}`;
-  const away = page.getByText(/^This server is not connected/);
+  const away = page.getByText(/^This can’t be added now: the server is away/);
   await signInByLink(page, app);
   switches.stallSignal();
   await page.goto(skill);

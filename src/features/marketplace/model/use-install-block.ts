@@ -24,10 +24,12 @@ export function useInstallBlock(
   if (allowed) return null;
   if (obstacle === 'left') return t('mobile.marketplace.permission.noServer');
   if (server && !canAdministerServer(server.role)) return t('mobile.marketplace.permission.admin');
-  if (obstacle === 'away') {
-    return isAway ? reason('away', { stale: 'mobile.personal.offline' }, 'list') : null;
-  }
   if (obstacle === 'loading') return null;
+  if (obstacle === 'away') {
+    return isAway
+      ? reason('away', { stale: 'mobile.marketplace.permission.unavailable' }, 'list')
+      : null;
+  }
   return t(
     pinned ? 'mobile.personal.owned.updateRequired' : 'mobile.marketplace.permission.unavailable',
   );

@@ -127,7 +127,7 @@ export const messages: Catalog = {
   'mobile.marketplace.permission.noServer':
     'Du brauchst einen Server, bei dem du Inhaber oder Admin bist, um das hinzuzufügen.',
   'mobile.marketplace.permission.unavailable':
-    'Aktualisiere Dovik auf diesem Server, um das hinzuzufügen.',
+    'Das lässt sich gerade nicht hinzufügen: Der Server ist nicht erreichbar oder braucht ein Update.',
   'mobile.marketplace.try.label': 'In einem Chat ausprobieren',
   'mobile.marketplace.try.in': 'Mit {name} ausprobieren',
   'mobile.marketplace.try.choose': 'Agent auswählen',

@@ -121,7 +121,8 @@ export const messages: Catalog = {
     'Solo los propietarios y administradores de este servidor pueden añadir esto. Pídeselo a uno de ellos.',
   'mobile.marketplace.permission.noServer':
     'Para añadir esto, necesitas un servidor que sea tuyo o que administres.',
-  'mobile.marketplace.permission.unavailable': 'Actualiza Dovik en este servidor para añadir esto.',
+  'mobile.marketplace.permission.unavailable':
+    'Ahora no se puede añadir: el servidor está sin conexión o necesita una actualización.',
   'mobile.marketplace.try.label': 'Probar en un chat',
   'mobile.marketplace.try.in': 'Probar con {name}',
   'mobile.marketplace.try.choose': 'Elige un agente',

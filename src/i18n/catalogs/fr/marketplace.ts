@@ -125,7 +125,7 @@ export const messages: Catalog = {
   'mobile.marketplace.permission.noServer':
     'Pour ajouter ceci, il vous faut un serveur dont vous êtes propriétaire ou admin.',
   'mobile.marketplace.permission.unavailable':
-    'Mettez à jour Dovik sur ce serveur pour ajouter ceci.',
+    'Ajout impossible pour l’instant : le serveur est injoignable ou a besoin d’une mise à jour.',
   'mobile.marketplace.try.label': 'Essayer dans une discussion',
   'mobile.marketplace.try.in': 'Essayer avec {name}',
   'mobile.marketplace.try.choose': 'Choisir un agent',

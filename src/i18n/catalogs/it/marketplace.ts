@@ -121,7 +121,7 @@ export const messages: Catalog = {
   'mobile.marketplace.permission.noServer':
     'Per aggiungere questo ti serve un server che possiedi o amministri.',
   'mobile.marketplace.permission.unavailable':
-    'Per aggiungere questo, aggiorna Dovik su questo server.',
+    'Ora non si può aggiungere: il server non è raggiungibile o va aggiornato.',
   'mobile.marketplace.try.label': 'Prova in una chat',
   'mobile.marketplace.try.in': 'Prova con {name}',
   'mobile.marketplace.try.choose': 'Scegli un agente',

@@ -123,7 +123,7 @@ export const messages: Catalog = {
   'mobile.marketplace.permission.noServer':
     '追加するには、自分がオーナーか管理者のサーバーが必要です。',
   'mobile.marketplace.permission.unavailable':
-    '追加するには、このサーバーの Dovik をアップデートしてください。',
+    '今は追加できません。サーバーに接続していないか、アップデートが必要です。',
   'mobile.marketplace.try.label': 'チャットで試す',
   'mobile.marketplace.try.in': '{name}で試す',
   'mobile.marketplace.try.choose': 'エージェントを選択',

@@ -115,7 +115,8 @@ export const messages: Catalog = {
   'mobile.marketplace.permission.admin':
     '이 서버의 소유자와 관리자만 추가할 수 있어요. 그중 한 명에게 요청하세요.',
   'mobile.marketplace.permission.noServer': '추가하려면 직접 소유하거나 관리하는 서버가 필요해요.',
-  'mobile.marketplace.permission.unavailable': '추가하려면 이 서버의 Dovik을 업데이트하세요.',
+  'mobile.marketplace.permission.unavailable':
+    '지금은 추가할 수 없어요. 서버가 연결되어 있지 않거나 업데이트가 필요해요.',
   'mobile.marketplace.try.label': '채팅에서 사용해 보기',
   'mobile.marketplace.try.in': '{name}에게 맡겨 보기',
   'mobile.marketplace.try.choose': '에이전트 선택',

@@ -122,7 +122,7 @@ export const messages: Catalog = {
   'mobile.marketplace.permission.noServer':
     'Om dit toe te voegen, moet je eigenaar of beheerder van een server zijn.',
   'mobile.marketplace.permission.unavailable':
-    'Werk Dovik op deze server bij om dit toe te voegen.',
+    'Je kunt dit nu niet toevoegen: de server is niet verbonden of moet worden bijgewerkt.',
   'mobile.marketplace.try.label': 'Probeer het in een chat',
   'mobile.marketplace.try.in': 'Probeer het met {name}',
   'mobile.marketplace.try.choose': 'Kies een agent',

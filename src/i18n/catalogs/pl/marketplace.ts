@@ -121,7 +121,8 @@ export const messages: Catalog = {
     'Mogą to dodać tylko właściciele i administratorzy tego serwera. Poproś kogoś z nich.',
   'mobile.marketplace.permission.noServer':
     'Aby to dodać, potrzebujesz serwera, który należy do Ciebie lub którym administrujesz.',
-  'mobile.marketplace.permission.unavailable': 'Zaktualizuj Dovik na tym serwerze, aby to dodać.',
+  'mobile.marketplace.permission.unavailable':
+    'Nie można tego teraz dodać: serwer nie jest połączony albo wymaga aktualizacji.',
   'mobile.marketplace.try.label': 'Wypróbuj w czacie',
   'mobile.marketplace.try.in': 'Wypróbuj z agentem {name}',
   'mobile.marketplace.try.choose': 'Wybierz agenta',

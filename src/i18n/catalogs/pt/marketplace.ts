@@ -120,7 +120,7 @@ export const messages: Catalog = {
   'mobile.marketplace.permission.noServer':
     'Para adicionar isto, você precisa de um servidor que seja seu ou que você administre.',
   'mobile.marketplace.permission.unavailable':
-    'Atualize o Dovik neste servidor para adicionar isto.',
+    'Não dá para adicionar isto agora: o servidor não está acessível ou precisa de uma atualização.',
   'mobile.marketplace.try.label': 'Experimentar em uma conversa',
   'mobile.marketplace.try.in': 'Experimentar com {name}',
   'mobile.marketplace.try.choose': 'Escolha um agente',

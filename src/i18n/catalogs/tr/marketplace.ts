@@ -118,7 +118,7 @@ export const messages: Catalog = {
   'mobile.marketplace.permission.noServer':
     'Bunu eklemek için sahibi veya yöneticisi olduğunuz bir sunucu gerekiyor.',
   'mobile.marketplace.permission.unavailable':
-    'Bunu eklemek için bu sunucudaki Dovik’i güncelleyin.',
+    'Şu anda eklenemiyor: sunucuya ulaşılamıyor veya güncellenmesi gerekiyor.',
   'mobile.marketplace.try.label': 'Bir sohbette deneyin',
   'mobile.marketplace.try.in': '{name} ile deneyin',
   'mobile.marketplace.try.choose': 'Ajan seçin',

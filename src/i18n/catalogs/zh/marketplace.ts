@@ -109,7 +109,7 @@ export const messages: Catalog = {
   'mobile.marketplace.installFailed': '无法添加，请重试。',
   'mobile.marketplace.permission.admin': '只有这台服务器的所有者和管理员能添加，请联系他们。',
   'mobile.marketplace.permission.noServer': '要添加它，你得有一台自己拥有或管理的服务器。',
-  'mobile.marketplace.permission.unavailable': '要添加它，请更新这台服务器上的 Dovik。',
+  'mobile.marketplace.permission.unavailable': '暂时无法添加：服务器未连接，或需要更新。',
   'mobile.marketplace.try.label': '在聊天中试用',
   'mobile.marketplace.try.in': '让 {name} 试试',
   'mobile.marketplace.try.choose': '选择智能体',

@@ -7,7 +7,8 @@ export const messages = defineMessages('mobile.marketplace', {
     'Only owners and admins of this server can add this. Ask one of them.',
   'mobile.marketplace.permission.noServer':
     'You need a server that you own or administer to add this.',
-  'mobile.marketplace.permission.unavailable': 'Update Dovik on this server to add this.',
+  'mobile.marketplace.permission.unavailable':
+    'This can’t be added now: the server is away, or needs an update.',
 
   'mobile.marketplace.try.label': 'Try it in a chat',
   'mobile.marketplace.try.in': 'Try it with {name}',
