@@ -15,6 +15,9 @@ export function shortLabel(label: string): string {
   return `${short.trimEnd()}…`;
 }
 
-/** An e-mail address that a narrow row breaks between its parts, and not within a word. */
+/**
+ * An e-mail address that a narrow row breaks between its parts, and not within a word. Only for rows that can be
+ * pressed: whoever copied it out of a page of the browser would copy the hidden marks, too.
+ */
 export const emailLabel = (email: string): string =>
   email.replace(/[@._+-]+(?=.)/g, (marks) => `${marks}\u200b`);

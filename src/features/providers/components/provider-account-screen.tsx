@@ -20,7 +20,6 @@ import { useEditor } from '#/shared/lib/use-editor';
 import { Field, IconTile, Row } from '#/ui';
 import { DestructiveRow } from '#/ui/blocks/destructive-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
-import { emailLabel } from '#/ui/blocks/short-label';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useProviderAdmin, useServerProviderAccounts } from '../model/provider-queries';
 import { providerAccountStateKey } from '../model/provider-rows';
@@ -176,7 +175,7 @@ function AccountStatus({ provider, account }: AccountStatusProps) {
       {account.email ? (
         <FactRow
           title={t('mobile.server.providers.account')}
-          value={emailLabel(account.email)}
+          value={account.email}
           leading={<IconTile glyph={GLYPHS.envelope} />}
         />
       ) : null}

@@ -17,7 +17,6 @@ import { DestructiveRow } from '#/ui/blocks/destructive-row';
 import { LinkRow } from '#/ui/blocks/link-row';
 import { PickerRow } from '#/ui/blocks/picker-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
-import { emailLabel } from '#/ui/blocks/short-label';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
 import { useLargeText } from '#/ui/primitives/large-text';
@@ -157,7 +156,7 @@ function Member({ serverId, member, people, role, disabled, onRemove }: MemberPr
       <ProfileHeader
         avatar={<Avatar label={name} id={membershipId} size={SIZES.profileAvatar} />}
         title={isUser ? t('mobile.server.members.you', { name }) : name}
-        subtitle={name === email ? undefined : emailLabel(email)}
+        subtitle={name === email ? undefined : email}
       />
       <ToolsSection footer={footer()}>
         {isManageable ? (
@@ -246,7 +245,7 @@ function Invited({ invite, disabled, onRevoke }: InvitedProps) {
     <>
       <ProfileHeader
         avatar={<Avatar label={email} id={inviteId} size={SIZES.profileAvatar} />}
-        title={emailLabel(email)}
+        title={email}
         subtitle={t('mobile.server.members.invited')}
       />
       <ToolsSection>

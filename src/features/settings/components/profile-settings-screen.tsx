@@ -8,7 +8,6 @@ import { useText } from '#/i18n/text-bundle';
 import { Avatar, Field, IconTile, ProfileHeader, Row, SIZES } from '#/ui';
 import { LinkRow } from '#/ui/blocks/link-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
-import { emailLabel } from '#/ui/blocks/short-label';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useProfileForm } from '../model/use-profile-form';
 import { useSignOut } from '../model/use-sign-out';
@@ -68,7 +67,7 @@ function ProfileForm({ session }: { session: MobileSession }) {
         onSubmitEditing={form.save}
       />
       <ToolsSection title={t('mobile.settings.profile.email')}>
-        <Row title={emailLabel(user.email)} wrap />
+        <Row title={user.email} wrap />
       </ToolsSection>
       <ToolsSection title={t('mobile.settings.profile.security')}>
         <LinkRow
