@@ -18,7 +18,10 @@ type ReadOptions = {
   everyMs?: number | false;
 };
 
-/** What a page shows of the account: kept for the session, and read anew each time the page is looked at, also after a visit to another app. */
+/**
+ * What a page shows of the account: kept for the session, and read anew each time the page is looked at, also after a
+ * visit to another app.
+ */
 export function useAccountRead<Answer>(
   queryKey: QueryKey,
   read: (session: MobileSession, signal: AbortSignal) => Promise<Answer>,
