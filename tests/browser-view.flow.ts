@@ -166,12 +166,21 @@ test('the picture comes back, whatever happens to it', async ({ page, app }) => 
   await expect(page.getByText('Live', { exact: true })).toBeVisible();
 });
 
-test('a call that gets lost at the start costs nobody the browser', async ({ page, app }) => {
+test('browsers are not called off before the account service has said so', async ({
+  page,
+  app,
+}) => {
   await openBrowser(page, app);
-  const address = '**/v1/mobile/features*';
-  await page.route(address, (route) => route.abort());
+  let answer = () => {};
+  const isAnswered = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  await page.route('**/v1/mobile/features*', async (route) => {
+    await isAnswered;
+    await route.continue();
+  });
   await page.reload();
   await expect(page.getByText('Connecting', { exact: true })).toBeVisible();
-  await page.unroute(address);
+  answer();
   await expect(page.getByText('Live', { exact: true })).toBeVisible();
 });

@@ -60,10 +60,6 @@ export function useMobileFeature(apiUrl: string, name: MobileFeature): boolean {
   return devFeatureOverride(name) ?? isOn;
 }
 
-/** False until the account service has said what it offers. */
-export const useMobileFeaturesKnown = (apiUrl: string): boolean =>
-  useKnownOffer((known) => known.apiUrl === apiUrl && known.checkedAt > 0);
-
 export function useLatestAppVersion(apiUrl: string): string | null {
   const latest = useKnownOffer((known) => (known.apiUrl === apiUrl ? known.latestVersion : null));
   return devLatestAppVersion() ?? latest;

@@ -1,29 +1,20 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import {
   refreshMobileFeatures,
   useMobileFeature,
-  useMobileFeaturesKnown,
 } from '#/features/app-update/model/mobile-features';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 
-const ASK_AGAIN_MS = 10_000;
-
-/** Whether the account service lets this version show the browsers of agents; null until it has said so. */
+/** Whether the account service lets this version show the browsers of agents; null until it has been asked. */
 export function useBrowserFeature(): boolean | null {
   const apiUrl = useMobileSession().session?.apiUrl ?? '';
   const isOn = useMobileFeature(apiUrl, 'browser');
-  const isKnown = useMobileFeaturesKnown(apiUrl);
+  const [askedUrl, setAskedUrl] = useState<string | null>(null);
   useEffect(() => {
-    if (apiUrl) void refreshMobileFeatures(apiUrl);
+    if (apiUrl) void refreshMobileFeatures(apiUrl).then(() => setAskedUrl(apiUrl));
   }, [apiUrl]);
-  // One call that got lost may not cost the agent its help.
-  useEffect(() => {
-    if (!apiUrl || isKnown) return;
-    const timer = setInterval(() => void refreshMobileFeatures(apiUrl), ASK_AGAIN_MS);
-    return () => clearInterval(timer);
-  }, [apiUrl, isKnown]);
-  return (apiUrl !== '' && isOn) || (isKnown ? false : null);
+  return (apiUrl !== '' && isOn) || (askedUrl === apiUrl ? false : null);
 }
 
 /** Whether the browsers of that server's agents can be watched. */
