@@ -142,13 +142,13 @@ function InstallSection({
   const { t } = useText();
   const isFirst = connections.length === 0;
   const isFull = connections.length >= LIMIT;
-  const footer = isFull ? 'limit' : isFirst ? 'connectFooter' : 'note';
-  // It promises a way back.
-  const isTrue = footer !== 'connectFooter' || webSignIn.isSureToReturn;
+  // What stands before the first connection promises a way back to the app.
+  const firstFooter = webSignIn.isSureToReturn ? 'connectFooter' : null;
+  const footer = isFull ? 'limit' : isFirst ? firstFooter : 'note';
   return (
     <ToolsSection
       footer={
-        isTrue ? t(`mobile.server.connectors.${platform}.${footer}`, { count: LIMIT }) : undefined
+        footer ? t(`mobile.server.connectors.${platform}.${footer}`, { count: LIMIT }) : undefined
       }
     >
       <Row
