@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { saveAppLanguage, useAppLanguage } from '#/i18n/app-language';
 import { isComplete } from '#/i18n/complete-languages';
@@ -16,11 +17,13 @@ export function LanguageSettingsScreen() {
   const offered = APP_LANGUAGE_OPTIONS.filter(
     ({ id }) => id === 'system' || id === chosen.id || isComplete(id),
   );
+  const latest = useRef<AppLanguage>(null);
   const choose = async (language: AppLanguage) => {
+    latest.current = language;
     const load = () => loadTextsOf(language);
-    if (await store(load, 'mobile.settings.language.loadFailed')) {
-      await store(() => saveAppLanguage(language));
-    }
+    const isLoaded = await store(load, 'mobile.settings.language.loadFailed');
+    // Texts of an earlier choice may take longer than those of the last one.
+    if (isLoaded && latest.current === language) await store(() => saveAppLanguage(language));
   };
   return (
     <SettingsPage title={t('mobile.settings.language.title')}>
