@@ -112,7 +112,15 @@ test('a language that can’t be loaded leaves the old one, and says so', async 
   await expect(button(page, 'App language, Same as phone')).toBeVisible();
 
   await page.unroute('**/*.js');
+  let sendGerman = () => {};
+  const german = new Promise<void>((resolve) => {
+    sendGerman = resolve;
+  });
+  await page.route('**/*.js', (route) => german.then(() => route.continue()), { times: 1 });
+  await pick('App language', 'Deutsch');
   await pick('App language', 'Polski');
   await expect(button(page, 'Język aplikacji, Polski')).toBeVisible();
-  await expect(title(page, 'Język')).toBeVisible();
+  sendGerman();
+  await page.waitForTimeout(1000);
+  await expect(title(page, 'Język'), 'the last choice holds').toBeVisible();
 });
