@@ -11,8 +11,11 @@ const LONG_PRESS_MS = 1000;
 /** A name is the whole name; an expression may match a part. */
 export type Name = string | RegExp;
 
-export const matches = (name: Name, text: string) =>
-  typeof name === 'string' ? text === name : name.test(text);
+/** Nobody sees the marks at which a long word may break. */
+export const matches = (name: Name, text: string) => {
+  const seen = text.replaceAll('\u200b', '');
+  return typeof name === 'string' ? seen === name : name.test(seen);
+};
 
 export const turn = () => new Promise<void>((resolve) => setImmediate(resolve));
 

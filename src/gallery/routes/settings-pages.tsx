@@ -13,6 +13,7 @@ import { PickerRow } from '#/ui/blocks/picker-row';
 import { ToggleRow, ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { GalleryPage, Specimen } from '../page';
+import { SampleHosts } from '../sample-files';
 
 const CONTENTS: readonly PageContent[] = ['nothing', 'list', 'form', 'kept form'];
 const OBSTACLES = ['none', 'loading', 'away', 'refused', 'gone', 'left', 'failed'] as const;
@@ -28,9 +29,13 @@ export default function SettingsPagesPage() {
     subtitle: 'Studio',
     obstacle: obstacle === 'none' ? null : obstacle,
   };
-  if (content === 'nothing') return <SettingsPage {...page} onRefresh={slowly} />;
-  if (content === 'list') return <ListPage {...page} />;
-  return <FormPage {...page} isUnsaved={content === 'kept form'} />;
+  return (
+    <SampleHosts>
+      {content === 'nothing' && <SettingsPage {...page} onRefresh={slowly} />}
+      {content === 'list' && <ListPage {...page} />}
+      {content.endsWith('form') && <FormPage {...page} isUnsaved={content === 'kept form'} />}
+    </SampleHosts>
+  );
 }
 
 function States() {
