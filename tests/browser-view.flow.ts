@@ -61,12 +61,14 @@ async function pointAt(page: Page, agents: Page, fingers: Fingers, selector: str
     const pointsPerPixel = picture.width / size.width;
     const way = (distance: number) =>
       Math.sign(distance) * Math.min(90, Math.max(12, Math.abs(distance * pointsPerPixel)));
-    if ((await idAt(agents, from)) !== selector.slice(1)) {
+    const isThere = (await idAt(agents, from)) === selector.slice(1);
+    if (!isThere) {
       const x = finger.x + way(target.x + target.width / 2 - from.x);
       const y = finger.y + way(target.y + target.height / 2 - from.y);
       await fingers.drag([finger], [{ x, y }]);
     }
-    expect(await idAt(agents, await pointerPlace(page, agents))).toBe(selector.slice(1));
+    // Right after a drag, the pointer may still be on its way.
+    expect(isThere).toBe(true);
   }).toPass({ intervals: [50] });
 }
 
