@@ -8,6 +8,7 @@ import { sendToApp } from '../tests/elements';
 import { measureCachedStart } from './cached-start';
 import { measureLockedStart } from './locked-start';
 import { inTurns, type Measure } from './measure';
+import { measureTranslatedStart } from './translated-start';
 
 const ROUNDS = 12;
 const APP = 'dist/bench-app';
@@ -35,6 +36,12 @@ async function measureWithLock(): Promise<string> {
   bundled ??= bundleApps();
   await bundled;
   return measureLockedStart(APP, HAS_CHATS);
+}
+
+async function measureInGerman(): Promise<string> {
+  bundled ??= bundleApps();
+  await bundled;
+  return measureTranslatedStart(APP);
 }
 
 /** How long a signed-in user waits, in a browser that has opened the app before. */
@@ -77,4 +84,5 @@ export const startUpMeasures: Measure[] = [
   { name: 'Start with full caches: anything drawn', run: () => measureWithCaches(IS_DRAWN) },
   { name: 'Start with full caches: the chats drawn', run: () => measureWithCaches(HAS_CHATS) },
   { name: 'Start with the app lock: the PIN pad', run: measureWithLock },
+  { name: 'Start in another language', run: measureInGerman },
 ];
