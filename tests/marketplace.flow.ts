@@ -81,7 +81,7 @@ test('the marketplace is looked through, searched and narrowed', async ({
   expect(consoleErrors).toEqual([]);
 });
 
-test('without a network, what was read stays, and the rest can be tried again', async ({
+test('without a network, what was read stays, and the rest comes with it', async ({
   page,
   app,
 }) => {
@@ -100,7 +100,6 @@ test('without a network, what was read stays, and the rest can be tried again', 
   await search(page).fill('tide');
   await expect(page.getByText(FAILED)).toBeVisible();
   await page.context().setOffline(false);
-  await button(page, 'Retry').click();
   await button(page, 'Tide tables').click();
   await expect(title(page, 'Tide tables')).toBeVisible();
 });
