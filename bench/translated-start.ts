@@ -4,7 +4,6 @@ import { startPlatform } from '../dev/platform';
 import { findChromium } from '../scripts/chromium.mjs';
 import { serveBundle } from '../tests/app';
 import { sendToApp } from '../tests/elements';
-import { signInByLink } from '../tests/sign-in';
 import { comparedInTurns } from './measure';
 
 const ROUNDS = 16;
@@ -19,10 +18,14 @@ export async function measureTranslatedStart(folder: string): Promise<string> {
   const url = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
   const browser = await chromium.launch({ executablePath: findChromium() });
 
-  const openPage = async () => {
-    const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+  const openPage = async (locale: string, connect: string) => {
+    const context = await browser.newContext({ viewport: { width: 390, height: 844 }, locale });
     const page = await context.newPage();
-    await signInByLink(page, { url, platform, look: async () => {} });
+    await page.goto(url);
+    await page.getByRole('heading').first().waitFor();
+    await sendToApp(page, 'systemlink', platform.pairingLink());
+    await page.getByRole('button', { name: connect, exact: true }).click();
+    await page.getByRole('tab').first().waitFor();
     return page;
   };
   const start = async (page: Page, tab: string) => {
@@ -32,10 +35,8 @@ export async function measureTranslatedStart(folder: string): Promise<string> {
     return performance.now() - startedAt;
   };
 
-  const [english, german] = [await openPage(), await openPage()];
-  await sendToApp(german, 'systemlink', '/settings/language');
-  await german.getByText('Deutsch').click();
-  await german.getByRole('heading', { name: 'Sprache' }).waitFor();
+  const english = await openPage('en-US', 'Connect');
+  const german = await openPage('de-DE', 'Verbinden');
   const { time, reference, ratio } = await comparedInTurns(
     ROUNDS,
     () => start(english, 'Today'),
