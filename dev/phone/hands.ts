@@ -5,6 +5,8 @@ import { frameOf, isTextInput, type ViewNode, WINDOW } from './screen';
 
 const WAIT_MS = 20_000;
 export const LOOK_MS = 5;
+/** From one place of the screen to another. */
+const FINGER_MS = 100;
 /** Twice what the app takes for a long press: on a busy machine, it learns late that a finger is down. */
 const LONG_PRESS_MS = 1000;
 
@@ -155,6 +157,8 @@ export abstract class Hands {
 
   /** Puts the caret before that many of the last letters. */
   async moveCaret(lettersFromEnd: number): Promise<void> {
+    // A finger comes later than the frame in which the app itself may still move the caret.
+    await pause(FINGER_MS);
     const field = await this.#field();
     field.native.caretFromEnd = lettersFromEnd;
     const place = (field.native.text ?? '').length - lettersFromEnd;
