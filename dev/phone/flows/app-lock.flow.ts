@@ -205,6 +205,8 @@ flow('a screen reader tells nothing of a locked app', async (given) => {
   await phone.until('The wait was not told', () => spoken.some((text) => text.includes('30 sec')));
   expect(spoken.filter((text) => !/PIN/.test(text))).toEqual([]);
   await leaveFor(phone, MINUTE_MS);
+  // The wait is over.
+  await phone.see(/^Wrong PIN/);
   await typePin(phone, '4711');
   await phone.until('The question was not told', () =>
     spoken.some((text) => text.startsWith('Your answer is needed')),
