@@ -1,4 +1,5 @@
-import { closeMicrophoneStream, openMicrophoneStream } from '#/platform/microphone-stream.web';
+import { endStream } from '#/platform/media-stream.web';
+import { openMicrophoneStream } from '#/platform/microphone-stream.web';
 
 /** A tenth of a second. */
 const CHUNK_SAMPLES = 1600;
@@ -59,7 +60,7 @@ export async function openMicrophone({ heard, ended }: MicrophoneEvents): Promis
   }
   const context = new AudioContext({ sampleRate: SAMPLE_RATE });
   const release = () => {
-    closeMicrophoneStream(stream);
+    endStream(stream);
     void context.close();
   };
   try {

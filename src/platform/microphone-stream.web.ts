@@ -1,3 +1,5 @@
+import { endStream } from './media-stream.web';
+
 /** Asks for the microphone, if need be. Null when it is refused. */
 export async function openMicrophoneStream(): Promise<MediaStream | null> {
   try {
@@ -8,12 +10,8 @@ export async function openMicrophoneStream(): Promise<MediaStream | null> {
   }
 }
 
-export function closeMicrophoneStream(stream: MediaStream): void {
-  for (const track of stream.getTracks()) track.stop();
-}
-
 export async function requestMicrophone(): Promise<boolean> {
   const stream = await openMicrophoneStream();
-  if (stream) closeMicrophoneStream(stream);
+  if (stream) endStream(stream);
   return stream !== null;
 }

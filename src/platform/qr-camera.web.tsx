@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
+import { endStream } from './media-stream.web';
 import type { CameraAccess, CameraPermission, QrCameraProps } from './qr-camera';
 
 const READ_EVERY_MS = 200;
@@ -37,10 +38,6 @@ async function hasCamera(): Promise<boolean> {
 const openCamera = () =>
   navigator.mediaDevices.getUserMedia({ video: { facingMode: 'environment' } });
 
-function closeCamera(stream: MediaStream): void {
-  for (const track of stream.getTracks()) track.stop();
-}
-
 async function readPermission(): Promise<CameraPermission> {
   // Without a camera there still is the text field, and nothing to be asked for.
   if (!(await hasCamera())) return GRANTED;
@@ -66,7 +63,7 @@ export function useCameraAccess(): CameraAccess {
     ask: () =>
       openCamera().then(
         (stream) => {
-          closeCamera(stream);
+          endStream(stream);
           return keep(GRANTED);
         },
         async () => keep(await readPermission()),
@@ -118,7 +115,7 @@ async function film(
   const { default: readQrCode } = await import('jsqr');
   const stream = await openCamera();
   if (signal.aborted) {
-    closeCamera(stream);
+    endStream(stream);
     return;
   }
   video.srcObject = stream;
@@ -136,6 +133,6 @@ async function film(
   }, READ_EVERY_MS);
   signal.addEventListener('abort', () => {
     clearInterval(timer);
-    closeCamera(stream);
+    endStream(stream);
   });
 }

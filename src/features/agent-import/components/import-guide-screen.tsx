@@ -1,6 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { canChange } from '#/features/pages/model/page-state';
+import { uploadText } from '#/features/servers/components/archive-review';
 import { useText } from '#/i18n/text-bundle';
 import { firstOf } from '#/shared/lib/route-parameter';
 import { IconTile, Note, ProgressBar, Row, Spinning } from '#/ui';
@@ -11,7 +12,7 @@ import { useAgentImport } from '../model/use-agent-import';
 import { useImportPage } from '../model/use-import-page';
 import { ExportSteps } from './export-steps';
 import { ImportResult } from './import-result';
-import { ImportReview, uploadText } from './import-review';
+import { ImportReview } from './import-review';
 
 /** Leads from another agent app to its agents on the server: exported there, chosen, looked through, imported. */
 export function ServerImportGuideScreen() {
@@ -45,7 +46,7 @@ export function ServerImportGuideScreen() {
         footer={t('mobile.server.import.chooseNote')}
       >
         <Row
-          title={isReading ? uploadText(t, progress) : t('mobile.server.import.choose')}
+          title={isReading ? uploadText(t, 'import', progress) : t('mobile.server.import.choose')}
           subtitle={isReading && progress !== null && <ProgressBar value={progress / 100} />}
           wrap
           leading={<IconTile glyph={GLYPHS.fileZip} tone={isReading ? 'run' : 'default'} />}

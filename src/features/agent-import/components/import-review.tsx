@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import type { AgentImportPreview } from '#/contracts/marketplace/agent-import';
-import { SettingsPage, type SettingsPageProps } from '#/features/pages/components/settings-page';
-import { canChange, type Obstacle } from '#/features/pages/model/page-state';
+import {
+  ArchiveReview,
+  type ArchiveReviewProps,
+} from '#/features/servers/components/archive-review';
 import { IncludeRow, NotesSection } from '#/features/servers/components/transfer-review-rows';
 import {
   agentContents,
@@ -13,21 +15,14 @@ import {
 import { type TextBundle, useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
 import { haptics } from '#/shared/lib/haptics';
-import { Button, CallToAction, IconTile, Row, Spinning } from '#/ui';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
-import { GLYPHS } from '#/ui/icons/glyphs';
 import { type ChannelChoice, importChoice } from '../model/import-choice';
 import type { useAgentImport } from '../model/use-agent-import';
 
 const NOTHING: ReadonlySet<string> = new Set();
 
-export const uploadText = (t: TextBundle['t'], percent: number | null): string =>
-  percent === null
-    ? t('mobile.server.import.reading')
-    : t('mobile.server.import.sending', { percent });
-
 type ImportReviewProps = {
-  page: SettingsPageProps & { obstacle: Obstacle | null };
+  page: ArchiveReviewProps['page'];
   agentImport: ReturnType<typeof useAgentImport>;
   preview: AgentImportPreview;
 };
@@ -37,7 +32,7 @@ export function ImportReview({ page, agentImport, preview }: ImportReviewProps) 
   const { t, format } = useText();
   const [agentsOff, setAgentsOff] = useState(NOTHING);
   const [channelsOff, setChannelsOff] = useState(NOTHING);
-  const { isBusy, isReading, isImporting, progress } = agentImport;
+  const { isBusy } = agentImport;
   const { agents, exportedAt, warnings } = preview;
   const chosen = importChoice(preview, { agents: agentsOff, channels: channelsOff });
 
@@ -75,38 +70,17 @@ export function ImportReview({ page, agentImport, preview }: ImportReviewProps) 
     await agentImport.apply({ keys, channelKeys: chosen.channelKeys });
   };
   return (
-    <SettingsPage
-      {...page}
-      keepsContent
-      footer={
-        <CallToAction>
-          <Button
-            variant="primary"
-            wide
-            label={isImporting ? t('mobile.server.import.importing') : action}
-            loading={isImporting}
-            disabled={chosen.agents.length === 0 || isReading || !canChange(page.obstacle)}
-            onPress={apply}
-          />
-        </CallToAction>
-      }
+    <ArchiveReview
+      page={page}
+      kind="import"
+      steps={agentImport}
+      heading={t('mobile.server.import.reviewTitle', { source: page.title })}
+      title={importCount(t, 'agent', agents.length)}
+      subtitle={factLine(summary)}
+      action={action}
+      isEmpty={chosen.agents.length === 0}
+      onImport={apply}
     >
-      <ToolsSection title={t('mobile.server.import.reviewTitle', { source: page.title })}>
-        <Row
-          title={importCount(t, 'agent', agents.length)}
-          subtitle={factLine(summary)}
-          wrap
-          leading={<IconTile glyph={GLYPHS.fileZip} />}
-        />
-        <Row
-          title={isReading ? uploadText(t, progress) : t('mobile.server.import.chooseAnother')}
-          wrap
-          leading={<IconTile glyph={GLYPHS.folder1} tone={isReading ? 'run' : 'default'} />}
-          trailing={isReading && <Spinning />}
-          disabled={isImporting || !canChange(page.obstacle)}
-          onPress={isReading ? undefined : agentImport.choose}
-        />
-      </ToolsSection>
       <NotesSection title={t('mobile.server.import.warnings')} notes={warnings} />
       <ToolsSection
         title={t('mobile.server.import.agents')}
@@ -150,7 +124,7 @@ export function ImportReview({ page, agentImport, preview }: ImportReviewProps) 
           ))}
         </ToolsSection>
       )}
-    </SettingsPage>
+    </ArchiveReview>
   );
 }
 

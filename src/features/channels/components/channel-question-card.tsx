@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import {
+  CLOSED_TEXTS,
   LegacyQuestionPrompt,
   type LegacyQuestionPromptProps,
 } from '#/features/requests/components/legacy-question-prompt';
@@ -7,12 +8,6 @@ import { useText } from '#/i18n/text-bundle';
 import { AskCard } from '#/ui/blocks/chat-blocks';
 import { Button } from '#/ui/blocks/controls';
 import { Box } from '#/ui/primitives/box';
-
-const OUTCOMES = {
-  answered: 'mobile.chat.question.answersSent',
-  cancelled: 'mobile.chat.question.formCancelled',
-  expired: 'mobile.chat.question.formExpired',
-} as const;
 
 type Props = LegacyQuestionPromptProps & {
   /** Makes these the questions that can be answered: a channel may have several at a time. */
@@ -31,7 +26,7 @@ export const ChannelQuestionCard = memo(function ChannelQuestionCard({
   return (
     <AskCard
       title={prompt.questions[0]?.question ?? t('mobile.chat.question.form')}
-      detail={resolution && t(OUTCOMES[resolution.status])}
+      detail={resolution && t(CLOSED_TEXTS[resolution.status])}
     >
       {!resolution && (
         <Box pt="m">

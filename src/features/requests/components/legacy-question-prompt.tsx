@@ -55,7 +55,8 @@ export const LegacyQuestionPrompt = memo(function LegacyQuestionPrompt({
   );
 });
 
-const CLOSED = {
+/** What became of questions that can't be answered any more. */
+export const CLOSED_TEXTS = {
   answered: 'mobile.chat.question.answersSent',
   cancelled: 'mobile.chat.question.formCancelled',
   expired: 'mobile.chat.question.formExpired',
@@ -75,7 +76,7 @@ function ClosedQuestions({
       <HStack gap="s">
         {isAnswered && <Icon glyph={GLYPHS.check} tone="ok" size={SIZES.iconSmall} />}
         <Text variant="smallStrong" tone="text2" style={{ flexShrink: 1 }}>
-          {t(CLOSED[resolution.status])}
+          {t(CLOSED_TEXTS[resolution.status])}
         </Text>
       </HStack>
       {isAnswered &&

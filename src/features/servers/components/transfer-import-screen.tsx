@@ -6,7 +6,8 @@ import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useTransferImport } from '../model/use-transfer-import';
 import { useTransferPage } from '../model/use-transfer-page';
-import { TransferResult, TransferReview, uploadText } from './transfer-review';
+import { uploadText } from './archive-review';
+import { TransferResult, TransferReview } from './transfer-review';
 
 /** Brings the archive of another server to this one: chosen, looked through, and then imported. */
 export function ServerTransferImportScreen() {
@@ -34,7 +35,9 @@ export function ServerTransferImportScreen() {
           footer={t('mobile.server.transfer.importLede')}
         >
           <Row
-            title={isReading ? uploadText(t, progress) : t('mobile.server.transfer.choose')}
+            title={
+              isReading ? uploadText(t, 'transfer', progress) : t('mobile.server.transfer.choose')
+            }
             subtitle={isReading && progress !== null && <ProgressBar value={progress / 100} />}
             wrap
             leading={<IconTile glyph={GLYPHS.fileZip} tone={isReading ? 'run' : 'default'} />}

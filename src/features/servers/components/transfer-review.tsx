@@ -4,11 +4,9 @@ import type {
   RemoteInstanceTransferResult,
 } from '#/contracts/hosts/instance-transfer';
 import { agentProviderName } from '#/contracts/providers/agent-providers';
-import { SettingsPage, type SettingsPageProps } from '#/features/pages/components/settings-page';
-import { canChange, type Obstacle } from '#/features/pages/model/page-state';
-import { type TextBundle, useText } from '#/i18n/text-bundle';
+import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
-import { Button, CallToAction, IconTile, Row, Spinning } from '#/ui';
+import { IconTile, Row } from '#/ui';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import {
@@ -19,15 +17,11 @@ import {
   transferContents,
 } from '../model/transfer-counts';
 import type { useTransferImport } from '../model/use-transfer-import';
+import { ArchiveReview, type ArchiveReviewProps } from './archive-review';
 import { IncludeRow, NotesSection } from './transfer-review-rows';
 
-export const uploadText = (t: TextBundle['t'], percent: number | null): string =>
-  percent === null
-    ? t('mobile.server.transfer.reading')
-    : t('mobile.server.transfer.sending', { percent });
-
 type TransferReviewProps = {
-  page: SettingsPageProps & { obstacle: Obstacle | null };
+  page: ArchiveReviewProps['page'];
   transfer: ReturnType<typeof useTransferImport>;
   preview: InstanceTransferPreview;
 };
@@ -40,7 +34,7 @@ export function TransferReview({ page, transfer, preview }: TransferReviewProps)
   const [excluded, setExcluded] = useState<ReadonlySet<string>>(new Set());
   const [includeSettings, setIncludeSettings] = useState(hasSettings);
   const chosen = agents.filter(({ key }) => !excluded.has(key));
-  const { isBusy, isReading, isImporting, progress } = transfer;
+  const { isBusy } = transfer;
 
   const fileBytes = chosen.reduce((sum, agent) => sum + agent.fileBytes, 0);
   const source = exportedAt
@@ -56,40 +50,17 @@ export function TransferReview({ page, transfer, preview }: TransferReviewProps)
     void transfer.apply({ keys, includeSettings });
   };
   return (
-    <SettingsPage
-      {...page}
-      keepsContent
-      footer={
-        <CallToAction>
-          <Button
-            variant="primary"
-            wide
-            label={isImporting ? t('mobile.server.transfer.importing') : submit}
-            loading={isImporting}
-            disabled={
-              (chosen.length === 0 && !includeSettings) || isReading || !canChange(page.obstacle)
-            }
-            onPress={apply}
-          />
-        </CallToAction>
-      }
+    <ArchiveReview
+      page={page}
+      kind="transfer"
+      steps={transfer}
+      heading={t('mobile.server.transfer.contains')}
+      title={source}
+      subtitle={factLine(transferContents(text, chosen, fileBytes, includeSettings))}
+      action={submit}
+      isEmpty={chosen.length === 0 && !includeSettings}
+      onImport={apply}
     >
-      <ToolsSection title={t('mobile.server.transfer.contains')}>
-        <Row
-          title={source}
-          subtitle={factLine(transferContents(text, chosen, fileBytes, includeSettings))}
-          wrap
-          leading={<IconTile glyph={GLYPHS.fileZip} />}
-        />
-        <Row
-          title={isReading ? uploadText(t, progress) : t('mobile.server.transfer.chooseAnother')}
-          wrap
-          leading={<IconTile glyph={GLYPHS.folder1} tone="run" />}
-          trailing={isReading && <Spinning />}
-          disabled={isImporting || !canChange(page.obstacle)}
-          onPress={isReading ? undefined : transfer.choose}
-        />
-      </ToolsSection>
       <NotesSection title={t('mobile.server.transfer.importWarnings')} notes={warnings} />
       {agents.length > 0 && (
         <ToolsSection title={t('mobile.server.transfer.importAgents')}>
@@ -120,7 +91,7 @@ export function TransferReview({ page, transfer, preview }: TransferReviewProps)
           />
         </ToolsSection>
       )}
-    </SettingsPage>
+    </ArchiveReview>
   );
 }
 
