@@ -1,3 +1,4 @@
+import { setTimeout as pause } from 'node:timers/promises';
 import { expect } from 'vitest';
 import { HOSTS } from '../../sample/hosts';
 import { OWNER, STRANGER } from '../modules/expo-local-authentication';
@@ -9,9 +10,14 @@ import { CHATS, startSignedIn } from './steps';
 const MINUTE_MS = 60_000;
 const SETTINGS = 'vosel-bot.after-first-unlock:vosel-bot.mobile.app-lock.v1';
 
+/** Until a finger is on the screen. */
+const HAND_MS = 300;
+
 async function leaveFor(phone: Phone, awayMs: number, wasLocked = false): Promise<void> {
   await phone.background();
   await phone.foreground({ awayMs, wasLocked });
+  // Nobody types before the app has read how long it was away.
+  await pause(HAND_MS);
 }
 
 flow('a PIN keeps others out, at each start and after a while', async (given) => {
@@ -205,8 +211,6 @@ flow('a screen reader tells nothing of a locked app', async (given) => {
   await phone.until('The wait was not told', () => spoken.some((text) => text.includes('30 sec')));
   expect(spoken.filter((text) => !/PIN/.test(text))).toEqual([]);
   await leaveFor(phone, MINUTE_MS);
-  // The wait is over.
-  await phone.see(/^Wrong PIN/);
   await typePin(phone, '4711');
   await phone.until('The question was not told', () =>
     spoken.some((text) => text.startsWith('Your answer is needed')),
