@@ -32,8 +32,8 @@ type Steps<Result> = {
   discard(draftId: string): Promise<unknown>;
   /** Whether the server recognises the message when it comes again. */
   isRepeatSafe(): boolean;
-  /** Makes the server store the message. */
-  store(draftIds: readonly string[], isRepeatSafe: boolean): Promise<Result>;
+  /** Makes the server store the message. `onTaken` is for one that does more after that. */
+  store(draftIds: readonly string[], isRepeatSafe: boolean, onTaken: () => void): Promise<Result>;
 };
 
 /**
@@ -70,9 +70,13 @@ async function deliver<Result>(delivery: OutboxDelivery, steps: Steps<Result>): 
       const isRepeatSafe = steps.isRepeatSafe();
       await delivery.beforeStore(isRepeatSafe);
       isSent = true;
+      let isTaken = false;
+      const onTaken = () => {
+        isTaken = true;
+      };
       return untilAnswered(
-        () => steps.store(draftIds, isRepeatSafe),
-        () => isRepeatSafe && delivery.isOnline(),
+        () => steps.store(draftIds, isRepeatSafe, onTaken),
+        () => !isTaken && isRepeatSafe && delivery.isOnline(),
       );
     },
     mayBeStored: (error) => isSent && requestFate(error) === 'unknown',
@@ -151,7 +155,7 @@ function channelSteps(
     },
     discard: (draftId) => workspace().channelStore.discard(serverId, draftId),
     isRepeatSafe: () => true,
-    async store(draftIds) {
+    async store(draftIds, _isRepeatSafe, onTaken) {
       const command: ChannelCommand = {
         type: 'send',
         operationId: clientMessageId,
@@ -162,7 +166,9 @@ function channelSteps(
         attachmentDraftIds: [...draftIds],
       };
       try {
-        await workspace().channelStore.command(serverId, command, { waitForRefresh: true });
+        // Sent again, it would also have the channel read anew: on a slow connection, without end.
+        const options = { waitForRefresh: true, onTaken };
+        await workspace().channelStore.command(serverId, command, options);
       } catch (error) {
         // The message is there, only the channel could not be read again.
         if (!(error instanceof ChannelHistoryRefreshError)) throw error;

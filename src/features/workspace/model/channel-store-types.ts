@@ -67,7 +67,11 @@ export type ChannelStore = {
   command(
     serverId: string,
     command: ChannelCommand,
-    options?: { waitForRefresh?: boolean },
+    options?: {
+      waitForRefresh?: boolean;
+      /** The server has the command: from here on, it is only read from. */
+      onTaken?(): void;
+    },
   ): Promise<Channel>;
   /** The function gives a new id with each call. */
   markAllRead(serverId: string, operationId: () => string): Promise<void>;

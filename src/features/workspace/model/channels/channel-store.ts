@@ -185,13 +185,14 @@ export class MobileChannelStore implements ChannelStore {
   async command(
     serverId: string,
     command: ChannelCommand,
-    { waitForRefresh = false }: { waitForRefresh?: boolean } = {},
+    { waitForRefresh = false, onTaken }: { waitForRefresh?: boolean; onTaken?(): void } = {},
   ): Promise<Channel> {
     const entry = this.#entry(serverId);
     if (!entry.state.supported) throw refusal('error.remote.channelsUnsupported');
     const { channelId } = command;
     const before = entry.state.channels.find(({ id }) => id === channelId);
     const channel = await this.#api(serverId).channelCommand(command);
+    onTaken?.();
     if (!entry.valid) return channel;
     const { channels, pages } = entry.state;
     if (command.type === 'read') {

@@ -1,0 +1,45 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { CHANNEL_CHATS_CAPABILITY } from '#/contracts/channels/channels';
+import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channels/channel-routes';
+import { MobileChannelStore } from '#/features/workspace/model/channels/channel-store';
+import type { HostRequest } from '#/features/workspace/model/workspace-types';
+import { createOutboxMessage } from '../model/outbox-messages';
+import { type DeliveryWorkspace, deliverOutboxMessage } from './deliver-outbox-message';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+test('a channel that takes long to read has a message once, and the next one can go', async () => {
+  const sent: string[] = [];
+  const request: HostRequest = async (_method, route) => {
+    sent.push(route);
+    const isCommand = route === CHANNEL_ROUTES.command;
+    if (!isCommand) await new Promise((resolve) => setTimeout(resolve, 10_000));
+    return (isCommand ? { id: 'launch', revision: 1 } : []) as never;
+  };
+  const channelStore = new MobileChannelStore(request);
+  channelStore.configure('studio', [CHANNEL_CHATS_CAPABILITY]);
+  const target = {
+    kind: 'channel',
+    serverId: 'studio',
+    channelId: 'launch',
+    recipientAgentId: null,
+  } as const;
+  const draft = { text: 'Go', replyToMessageId: null, files: [] };
+  const delivered = vi.fn();
+  void deliverOutboxMessage(
+    () => ({ channelStore }) as Partial<DeliveryWorkspace> as DeliveryWorkspace,
+    createOutboxMessage('m1', target, draft, '2030-01-01T00:00:00.000Z'),
+    {
+      files: [],
+      signal: new AbortController().signal,
+      progress() {},
+      fileProgress() {},
+      isOnline: () => true,
+      beforeStore: async () => {},
+    },
+  ).then(delivered);
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(delivered).toHaveBeenCalledWith({ messageId: null });
+  expect(sent.filter((route) => route === CHANNEL_ROUTES.command)).toHaveLength(1);
+});
