@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import type { ModalProps } from 'react-native';
+import { untilNextFrame } from '#/shared/lib/next-frame';
 import { isAndroid, isIOS } from '#/shared/lib/platform-flags';
 import { appAccess } from './app-access';
 
@@ -32,6 +33,13 @@ export function whenLayersGone(action: () => void): () => void {
   return () => {
     wanted = false;
   };
+}
+
+/** Ends once no modal layer slides out any more, also one in which the user has only just chosen something. */
+export async function untilLayersGone(): Promise<void> {
+  // That one begins to slide out once it is drawn closed.
+  if (hasOpenLayer()) await untilNextFrame();
+  await allGone;
 }
 
 /** A layer that opened above the app's lock would hide it, and work. One that is open already stays beneath. */

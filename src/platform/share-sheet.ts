@@ -3,6 +3,7 @@ import { Share } from 'react-native';
 import { isIOS } from '#/shared/lib/platform-flags';
 import { appAccess } from './app-access';
 import { phoneAddress } from './file-addresses';
+import { untilLayersGone } from './modal-turns';
 
 export type SharedFile = {
   address: string;
@@ -20,16 +21,22 @@ export type ShareSheet = {
   shareLink(address: string): Promise<void>;
 };
 
+async function untilItCanShow(): Promise<boolean> {
+  // An iPhone drops it while the sheet in which it was chosen still slides out.
+  await untilLayersGone();
+  // It would show the file above the app's lock.
+  return appAccess.untilOpen();
+}
+
 export const shareSheet: ShareSheet = {
   isAvailable: isAvailableAsync,
   async shareFile({ address, mimeType, typeIdentifier, title }) {
-    // It would show the file above the app's lock.
-    if (!(await appAccess.untilOpen())) return;
+    if (!(await untilItCanShow())) return;
     const options = { mimeType, UTI: typeIdentifier, dialogTitle: title };
     await shareAsync(phoneAddress(address), options);
   },
   async shareLink(address) {
-    if (!(await appAccess.untilOpen())) return;
+    if (!(await untilItCanShow())) return;
     // Other systems than iOS share an address as text only.
     await Share.share(isIOS ? { url: address } : { message: address });
   },

@@ -1,7 +1,6 @@
 import { currentText } from '#/i18n/text-bundle';
-import { hasOpenLayer, whenLayersGone } from '#/platform/modal-turns';
+import { untilLayersGone } from '#/platform/modal-turns';
 import { showWarningAlert } from '../errors/failure-alert';
-import { untilNextFrame } from './next-frame';
 
 export type Question = {
   title: string;
@@ -41,9 +40,7 @@ export async function askWhich<Way>({
   no = currentText().t('common.cancel'),
   isOfLock,
 }: Ways<Way>): Promise<Way | null> {
-  // A sheet in which this was chosen begins to slide out once it is drawn closed.
-  if (hasOpenLayer()) await untilNextFrame();
-  await new Promise<void>(whenLayersGone);
+  await untilLayersGone();
   return new Promise((answer) => {
     showWarningAlert(
       'other',

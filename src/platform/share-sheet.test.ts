@@ -1,0 +1,17 @@
+import { expect, test, vi } from 'vitest';
+import { layerLeaves } from './modal-turns';
+
+const shareAsync = vi.hoisted(() => vi.fn());
+vi.mock('expo-sharing', () => ({ shareAsync, isAvailableAsync: vi.fn() }));
+
+const { shareSheet } = await import('./share-sheet.ts');
+
+test('what was chosen in a sheet is shared once that is gone', async () => {
+  const isGone = layerLeaves();
+  const shared = shareSheet.shareFile({ address: 'file:///plan.pdf' });
+  await new Promise(setImmediate);
+  expect(shareAsync).not.toHaveBeenCalled();
+  isGone();
+  await shared;
+  expect(shareAsync).toHaveBeenCalledOnce();
+});
