@@ -25,7 +25,8 @@ type Look = {
   messages: readonly OutboxMessage[];
 };
 
-export const idsOf = (rows: readonly ChatRowItem[]): Ids => new Set(rows.map(({ id }) => id));
+export const idsOf = (rows: readonly Pick<ChatRowItem, 'id'>[]): Ids =>
+  new Set(rows.map(({ id }) => id));
 
 /** For a message that may have left before the chat was opened: only the time tells. */
 function rowsBefore(rows: readonly ChatRowItem[], time: string): readonly ChatRowItem[] {

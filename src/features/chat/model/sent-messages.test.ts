@@ -183,6 +183,15 @@ test.each([
   ]);
 });
 
+test('what a routine has sent counts as waiting, and stands in the chat too', () => {
+  const sender = { kind: 'routine' } as QueueDelivery['sender'];
+  const rows = [...start.rows, row('copy', 'Yes', 'agent')];
+  const deliveries = [{ ...delivery('queued'), sender }];
+  const shown = look(NO_SENT_MESSAGES, { ...start, message: null, rows, deliveries });
+  expect(shown.rows.map(({ id }) => id)).toEqual(['question', 'copy']);
+  expect([...shown.inQueue]).toEqual(['copy']);
+});
+
 test('a new message that may be the copy waits for the answer, but not for long', () => {
   const { remembered } = look(NO_SENT_MESSAGES, start);
   const left = { ...start, ...EVENTS['it leaves']?.happen(start) };

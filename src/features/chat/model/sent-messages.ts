@@ -128,14 +128,14 @@ export function showSentMessages(before: SentMessages, input: SentMessagesInput)
 
   const own = new Map(aliases);
   for (const [message, copyId] of copies) own.set(copyId, outboxRowId(message));
-  // What a routine has sent stands in the chat, and so does what an idle agent is about to take up.
+  // What an idle agent is about to take up stands in the chat.
   const isStarting = (id: string) => toBusyAgent.get(own.get(id) ?? '') === false;
   const waiting = input.deliveries.filter(
-    ({ id, status, sender }) =>
-      sender.kind !== 'routine' &&
-      (status === 'cancelled' || (status === 'queued' && !isStarting(id))),
+    ({ id, status }) => status === 'cancelled' || (status === 'queued' && !isStarting(id)),
   );
-  const inQueue = new Set(waiting.map(({ id }) => id));
+  const inQueue = idsOf(waiting);
+  // What a routine has sent stands there too, also while it waits.
+  const hidden = idsOf(waiting.filter(({ sender }) => sender.kind !== 'routine'));
 
   let enqueuing: OutboxMessage | null = null;
   const confirmed: OutboxMessage[] = [];
@@ -154,7 +154,7 @@ export function showSentMessages(before: SentMessages, input: SentMessagesInput)
     }
   }
 
-  const shown = inQueue.size > 0 ? rows.filter(({ id }) => !inQueue.has(id)) : rows;
+  const shown = hidden.size > 0 ? rows.filter(({ id }) => !hidden.has(id)) : rows;
   return {
     remembered,
     rows: presentChatMessages(shown, entries, aliases),
