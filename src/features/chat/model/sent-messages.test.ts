@@ -44,6 +44,7 @@ const start: Chat = {
   isAnswerLate: false,
   deliveries: [],
   isBusy: false,
+  isOnline: true,
 };
 
 const sending = { storing: new Set(['c']), isAnswerLate: false };
@@ -190,6 +191,19 @@ test('what a routine has sent counts as waiting, and stands in the chat too', ()
   const shown = look(NO_SENT_MESSAGES, { ...start, message: null, rows, deliveries });
   expect(shown.rows.map(({ id }) => id)).toEqual(['question', 'copy']);
   expect([...shown.inQueue]).toEqual(['copy']);
+});
+
+test.each<[string, OutboxMessage['state'], Partial<Chat>]>([
+  ['has failed', 'failed', {}],
+  ['has failed, and may be in the queue', 'failed', { deliveries: [delivery('queued')] }],
+  ['waits for its server', 'waiting', { isOnline: false }],
+])('a message to an agent at work stands in the chat when it %s', (_, state, changes) => {
+  const busy = { ...start, isBusy: true };
+  const left = { ...busy, ...EVENTS['it leaves']?.happen(busy) };
+  const { remembered } = look(look(NO_SENT_MESSAGES, busy).remembered, left);
+  const held = { ...left, storing: new Set<string>(), ...sent(left, { state }), ...changes };
+  const { rows, enqueuing } = look(remembered, held);
+  expect([rows.at(-1)?.id, enqueuing]).toEqual(['outbox:c', null]);
 });
 
 test('a new message that may be the copy waits for the answer, but not for long', () => {

@@ -40,6 +40,8 @@ export type SentMessagesInput = {
   isAnswerLate: boolean;
   deliveries: readonly QueueDelivery[];
   isBusy: boolean;
+  /** What waits is about to go again. */
+  isOnline: boolean;
   rowOf(message: OutboxMessage): ChatMessageRow;
 };
 
@@ -120,7 +122,7 @@ function withQueue({ rows, deliveries }: SentMessagesInput): readonly ChatRowIte
 
 /** Joins what the server has with what the user has sent. */
 export function showSentMessages(before: SentMessages, input: SentMessagesInput): ShownMessages {
-  const { rows, messages, isBusy } = input;
+  const { rows, messages, isBusy, isOnline } = input;
   const known = messages.length > 0 ? { ...input, rows: withQueue(input) } : input;
   const remembered = remember(before, known);
   const { aliases, toBusyAgent } = remembered;
@@ -146,8 +148,12 @@ export function showSentMessages(before: SentMessages, input: SentMessagesInput)
     const isInQueue = serverId !== null && inQueue.has(serverId);
     const isInChat = serverId !== null && rows.some((row) => row.id === serverId);
     if (messageId !== null && (isInQueue || isInChat)) confirmed.push(message);
-    if (isInQueue) continue;
-    if (isBusy && toBusyAgent.get(outboxRowId(message)) && !isInChat) enqueuing ??= message;
+    // A failed one holds up all that were written after it until the user decides, so it shows in any case.
+    const hasFailed = message.state === 'failed';
+    if (isInQueue && !hasFailed) continue;
+    const isOnItsWay = !hasFailed && (message.state !== 'waiting' || isOnline);
+    const goesIntoQueue = isBusy && toBusyAgent.get(outboxRowId(message)) && !isInChat;
+    if (isOnItsWay && goesIntoQueue) enqueuing ??= message;
     else {
       const baseline = serverId === null ? rowsToShow(message, input, remembered) : null;
       entries.push({ message: input.rowOf(message), baseline, serverId });

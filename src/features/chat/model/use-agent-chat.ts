@@ -53,7 +53,7 @@ export function useAgentChat(agent: WorkspaceAgent, focusMessageId: string | nul
   const queue = useChatQueue(agentId, serverId, isOnline, activeTurnId, conversation?.messages);
   const { deliveries, queued, replies, edit } = queue;
   const isBusy = activeTurnId !== null || queued.length + replies.length > 0;
-  const chat = useChatRows(agent, conversation, outbox, { deliveries, isBusy });
+  const chat = useChatRows(agent, conversation, outbox, { deliveries, isBusy, isOnline });
   const { rows, serverRows, withCopy, remembered } = chat;
   const enqueuing = enqueuingItem(outbox, chat.enqueuing);
   usePublishedQueuedChat(queue.chatId, queue, enqueuing);

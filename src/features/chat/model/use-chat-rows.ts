@@ -26,13 +26,13 @@ export function useChatRows(
   { serverId }: Pick<WorkspaceAgent, 'serverId'>,
   conversation: ConversationWindow | undefined,
   outbox: ChatOutbox,
-  queue: { deliveries: readonly QueueDelivery[]; isBusy: boolean },
+  queue: { deliveries: readonly QueueDelivery[]; isBusy: boolean; isOnline: boolean },
 ): ChatRows {
   const userId = useMobileSession().session?.user.id;
   const membershipId = useMobileWorkspaceSelector(
     ({ servers }) => servers.find(({ id }) => id === serverId)?.membershipId,
   );
-  const { deliveries, isBusy } = queue;
+  const { deliveries } = queue;
   const serverRows = withFailureReasons(
     projectChatMessages(conversation?.messages ?? NO_MESSAGES, membershipId, userId),
     deliveries,
@@ -47,8 +47,7 @@ export function useChatRows(
     messages,
     storing,
     isAnswerLate,
-    deliveries,
-    isBusy,
+    ...queue,
     rowOf,
   });
   if (shown.remembered !== remembered) setRemembered(shown.remembered);
