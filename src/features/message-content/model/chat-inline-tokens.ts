@@ -69,7 +69,7 @@ export function maskWildSigns(source: string): string {
 export function maskOwnTokens(source: string): string {
   if (!/\$|\\[([]|@\[/.test(source)) return source;
   // In "10$, 20$" the first dollar sign ends a price.
-  const signs = /`+|https?:\/\/[^\s<>()]+|\d\$(?=[,.;:!?)/–-])|\$|@\[|\\[\s\S]/g;
+  const signs = /`+|https?:\/\/[^\s<>()]+|\d\$(?=[,.;:!?)/–-])|\$+|@\[|\\[\s\S]/g;
   const unclosed = new Set<string>();
   let masked = '';
   let position = 0;

@@ -44,6 +44,8 @@ describe('a text that ends in the middle of', () => {
     ['a formula', 'a \\(b +', 'a …'],
     ['a formula on its own lines', 'a\n\n$$\nb\n+ c', 'a …'],
     ['a price', 'for $5', 'for $5'],
+    ['how dear places are', '- Joe ($$) in Rome\n- Ann', '<ul>Joe ($$) in Rome|Ann</ul>'],
+    ['what follows code with a "\\["', '```sh\ngrep "\\[a"\n```\nb', '<pre sh>grep "\\[a"</pre> b'],
     ['words behind code that looks like a formula', 'a `\\[` b', 'a <code>\\[</code> b'],
     ['a name with underscores', 'a_b_', 'a_b_'],
     ['a list', '- a\n- ', '<ul>a</ul>'],

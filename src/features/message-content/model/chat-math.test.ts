@@ -16,6 +16,9 @@ describe('a formula at the beginning of a text', () => {
     ['parentheses that open twice', '\\(a \\(b\\)', undefined],
     ['the display style', '$$ x $$ is', 'x'],
     ['nothing inside', '$$ $$', undefined],
+    ['how dear two places are', '$$) or Ann’s ($$).', undefined],
+    ['from how dear to how dear', '$$-$$$', undefined],
+    ['how dear the first of two places is', '$$ and Ann’s $$', undefined],
   ])('%s', (_, source, tex) => {
     expect(inlineChatMath(source)?.tex).toBe(tex);
   });

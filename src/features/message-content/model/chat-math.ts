@@ -27,8 +27,20 @@ const DOLLARS = /^\$(?![\s$])((?:\\.|[^\\$\n])+)(?<!\s)\$(?!\d)/;
 
 const MATH_START = /(?<!\\)(?:\$|\\[([])/g;
 
+const hasTexSigns = (text: string) => /[\\^_{}=+<>]/.test(text);
+
 /** "$5 or 10$": TeX would join the words, so nobody means them as a formula. */
-const isProse = (text: string) => !/[\\^_{}=+<>]/.test(text) && /\S \p{L}{2,} \S/u.test(text);
+const isProse = (text: string) => !hasTexSigns(text) && /\S \p{L}{2,} \S/u.test(text);
+
+/** "Joe’s ($$) or Ann’s ($$$)": whether the dollars before the text say how dear something is. */
+export function followsPriceLevel(text: string): boolean {
+  const words = text.trim();
+  const isText = !hasTexSigns(words) && /\p{L}{3}/u.test(words) && /[\s,;'’&]/.test(words);
+  return isText || /^[$)）.,;:!?*/·–—，。]/.test(words);
+}
+
+const isBetweenPriceLevels = (text: string) =>
+  followsPriceLevel(text) || /[(（:：*/·–—]\s*$/.test(text) || !/[\p{L}\p{N}\\]/u.test(text);
 
 function enclosed(source: string, { open, close }: Delimiters): ChatMath | null {
   if (!source.startsWith(open)) return null;
@@ -39,6 +51,7 @@ function enclosed(source: string, { open, close }: Delimiters): ChatMath | null 
   const tex = text.slice(open.length, end);
   // A blank line ends every formula.
   if (tex.trim() === '' || /\n[ \t]*\n/.test(tex)) return null;
+  if (open === '$$' && (isBetweenPriceLevels(tex) || text.startsWith('$$$', end))) return null;
   return { raw: text.slice(0, end + close.length), tex: tex.trim() };
 }
 

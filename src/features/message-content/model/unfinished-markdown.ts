@@ -1,4 +1,5 @@
 import { CHAT_CARDS_LANGUAGE, decodeChatCards } from './chat-cards';
+import { followsPriceLevel } from './chat-math';
 
 /** What stands for a formula until it is whole. */
 const MORE = '…';
@@ -8,17 +9,22 @@ const LONGEST_LINE = 1500;
 
 type OpenFence = { start: number; signs: string; info: string; body: number };
 
-/** The block of code that the text ends in. */
-function openFence(text: string): OpenFence | null {
-  let open: OpenFence | null = null;
+/** The block of code that the text ends in, and where the last whole one ends. */
+function lastCode(text: string): { fence: OpenFence | null; wholeEnd: number } {
+  let fence: OpenFence | null = null;
+  let wholeEnd = 0;
   for (const { 0: line, 1: indent = '', 2: signs = '', 3: info = '', index } of text.matchAll(
     /^([ \t>]*(?:(?:[-*+]|\d{1,9}[.)])[ \t]+)?)(`{3,}|~{3,})([^\n`]*)(?:\n|$)/gm,
   )) {
     const start = index + indent.length;
-    if (!open) open = { start, signs, info: info.trim(), body: index + line.length };
-    else if (signs.startsWith(open.signs) && info.trim() === '') open = null;
+    const end = index + line.length;
+    if (!fence) fence = { start, signs, info: info.trim(), body: end };
+    else if (signs.startsWith(fence.signs) && info.trim() === '') {
+      fence = null;
+      wholeEnd = end;
+    }
   }
-  return open;
+  return { fence, wholeEnd };
 }
 
 /** The cards that have arrived, or nothing: their source is not for people. */
@@ -41,6 +47,13 @@ const WHOLE =
 /** A dollar sign may be money; behind this one stands TeX. */
 const OPEN_MATH = /\\[([]|\$\$|\$(?=[^\s\d$][^$]*[\\^_{])/;
 const OPEN_LINK = /(!?|@)\[([^\][]*)(?:\]\([^)]*|(?<=[!@]\[[^\][]*)\])?$/;
+
+/** Whether dollars stand there that say how dear something is, and begin no formula. */
+function isPriceLevel(text: string, position: number): boolean {
+  if (!text.startsWith('$$', position)) return false;
+  const rest = text.slice(position).replace(/^\$+/, '');
+  return followsPriceLevel(rest);
+}
 
 /** The line with an end for all emphasis that has none. */
 function closeEmphasis(line: string, visible: string): string {
@@ -66,7 +79,9 @@ function completeLine(written: string): string {
   const code = /(`+)([^`]*)$/.exec(visible);
   if (code) return code[2]?.trim() ? line + code[1] : line.slice(0, code.index);
   const math = visible.search(OPEN_MATH);
-  if (math >= 0) return closeEmphasis(line.slice(0, math) + MORE, visible.slice(0, math) + MORE);
+  if (math >= 0 && !isPriceLevel(line, math)) {
+    return closeEmphasis(line.slice(0, math) + MORE, visible.slice(0, math) + MORE);
+  }
   const link = OPEN_LINK.exec(visible);
   if (!link) return closeEmphasis(line, visible);
   const { 1: sign = '', 2: name = '', index } = link;
@@ -84,15 +99,16 @@ const cellCount = (row: string) =>
     .replace(/^\||\|$/g, '')
     .split(/(?<!\\)\|/).length;
 
-/** The text without the formula that it ends in, which may have several lines. */
-function withoutOpenFormula(text: string): string {
-  const start = text.lastIndexOf('\n\n') + 1;
+/** The text without the formula that it ends in, which may have several lines. None goes on behind code. */
+function withoutOpenFormula(text: string, codeEnd: number): string {
+  const start = Math.max(codeEnd, text.lastIndexOf('\n\n') + 1);
   const paragraph = text.slice(start).replace(/`[^`\n]*`/g, (code) => 'x'.repeat(code.length));
   const dollars = paragraph.split('$$').length % 2 === 0 ? paragraph.lastIndexOf('$$') : -1;
   const bracket = paragraph.lastIndexOf('\\[');
   const isOpen = bracket > paragraph.lastIndexOf('\\]');
   const formula = Math.max(dollars, isOpen ? bracket : -1);
-  return formula < 0 ? text : text.slice(0, start + formula) + MORE;
+  if (formula < 0 || isPriceLevel(paragraph, formula)) return text;
+  return text.slice(0, start + formula) + MORE;
 }
 
 /** A row of bars is a table's first, also before the line below it says so. */
@@ -108,10 +124,10 @@ function completeTable(lines: string[]): string[] {
 
 /** The text as it reads best while its last words are still on the way. */
 export function completeMarkdown(text: string): string {
-  const fence = openFence(text);
+  const { fence, wholeEnd } = lastCode(text);
   if (fence?.info.startsWith(CHAT_CARDS_LANGUAGE)) return completeCards(text, fence);
   if (fence) return text.replace(/\n[ \t>]*(?:`+|~+)$/, '');
-  const lines = withoutOpenFormula(text).split('\n');
+  const lines = withoutOpenFormula(text, wholeEnd).split('\n');
   while (lines.length > 0 && isMarker(lines.at(-1) ?? '')) lines.pop();
   const last = lines.pop();
   return last === undefined ? '' : completeTable([...lines, completeLine(last)]).join('\n');
