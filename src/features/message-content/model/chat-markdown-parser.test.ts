@@ -81,6 +81,13 @@ test('a text reads the same however it arrives, and its blocks stay the same obj
   expect(seen(finished)).toBe(seen(parseFinishedChatMarkdown(`\n${text}`)));
 });
 
+test('words become links once their address has come', () => {
+  const text = 'a [b][1]\n\nc\n\n[1]: https://x.org';
+  parseStreamingChatMarkdown(text.slice(0, 11));
+  parseStreamingChatMarkdown(text);
+  expect(seen(parseFinishedChatMarkdown(text))).toBe('a <a https://x.org>b</a> c');
+});
+
 test('what a list holds already stays the same object, too', () => {
   const itemsOf = ([list]: MarkdownBlock[]) => (list?.type === 'list' ? list.items : []);
   const before = itemsOf(parseStreamingChatMarkdown('- a\n- b\n- c'));

@@ -74,7 +74,10 @@ export function parseFinishedChatMarkdown(source: string): MarkdownBlock[] {
   if (known) return known;
   const text = withPlainLineEnds(source);
   const draft = draftOf(text);
-  const blocks = shareParts(draft.blocks, parse(text));
+  const whole = parse(text);
+  // An address that came last may have made links of words far above it.
+  const hasAddresses = whole.some(({ type }) => type === 'def');
+  const blocks = hasAddresses ? whole : shareParts(draft.blocks, whole);
   drafts = drafts.filter((other) => other !== draft);
   finished.set(source, blocks);
   return blocks;
