@@ -24,6 +24,7 @@ export function AgentActions({ agent, available }: Props) {
   const mayChange = !useAgentViewOnly(serverId, id) && isOnActive;
   const { duplicate, remove } = useAgentActions(useChange().run);
   const leave = useLeaveAgent();
+  const hiding = useHiding(agent);
   return (
     <>
       <SectionLabel title={t('mobile.agent.menu.more')} />
@@ -42,7 +43,7 @@ export function AgentActions({ agent, available }: Props) {
             onPress={() => duplicate(agent)}
           />
         )}
-        {isOnActive && <HidingRow agent={agent} />}
+        {isOnActive && hiding && <HidingRow agent={agent} step={hiding} />}
         {mayChange && !isBuiltInAgentId(id) && (
           <DestructiveRow
             title={t('common.delete')}
@@ -57,15 +58,25 @@ export function AgentActions({ agent, available }: Props) {
   );
 }
 
-/** Takes the agent out of the user's chats, or brings it back. */
-function HidingRow({ agent: { id, serverId } }: { agent: WorkspaceAgent }) {
-  const { t } = useText();
-  const { hideAgent, unhideAgent } = useMobileWorkspaceActions();
+type HidingStep = 'hide' | 'show';
+
+/** What can be done about its place in the user's chats. */
+function useHiding({ id, serverId }: WorkspaceAgent): HidingStep | null {
   const isHidden = useMobileWorkspaceSelector(({ hiddenAgents }) =>
     hiddenAgents.some((hidden) => hidden.id === id && hidden.serverId === serverId),
   );
   const canShow = useMobileWorkspaceSelector(({ canUnhideAgent }) => canUnhideAgent(id, serverId));
-  if (isHidden ? !canShow : isBuiltInAgentId(id)) return null;
+  if (isHidden) return canShow ? 'show' : null;
+  return isBuiltInAgentId(id) ? null : 'hide';
+}
+
+type HidingRowProps = { agent: WorkspaceAgent; step: HidingStep };
+
+/** Takes the agent out of the user's chats, or brings it back. */
+function HidingRow({ agent: { id, serverId }, step }: HidingRowProps) {
+  const { t } = useText();
+  const { hideAgent, unhideAgent } = useMobileWorkspaceActions();
+  const isHidden = step === 'show';
   return (
     <Row
       title={t(isHidden ? 'mobile.agent.hidden.show' : 'mobile.agent.menu.hide')}
