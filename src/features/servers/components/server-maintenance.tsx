@@ -14,6 +14,7 @@ import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useHostedServerIds } from '../model/use-hosted-server-ids';
 import { EXIT_TEXTS, serverExitOf, useServerExit } from '../model/use-server-exit';
+import { useServerUpdate } from '../model/use-server-update';
 import { ServerUpdatesRow } from './server-settings-rows';
 
 type Props = {
@@ -29,6 +30,8 @@ export function ServerMaintenance({ server, onGone }: Props) {
   const { refreshServer, hostedServerStarting } = useMobileWorkspaceActions();
   const withSession = useAccountCall();
   const hostedIds = useHostedServerIds(role === 'owner');
+  const { access, query } = useServerUpdate(id, { poll: false });
+  const updates = query.data;
   const { run, isBusy, error } = useChange();
   const [isRestarting, setRestarting] = useState(false);
   const [hasRestarted, setRestarted] = useState(false);
@@ -75,7 +78,7 @@ export function ServerMaintenance({ server, onGone }: Props) {
           hasRestarted && !isBack ? t('mobile.server.settings.restarted', { name }) : undefined
         }
       >
-        <ServerUpdatesRow serverId={id} />
+        {(access || updates) && <ServerUpdatesRow serverId={id} status={updates?.status} />}
         <Row
           title={t(
             isRefreshing ? 'mobile.server.settings.refreshing' : 'mobile.server.settings.refresh',

@@ -1,5 +1,6 @@
 import type { Href } from 'expo-router';
 import type { ReactNode } from 'react';
+import type { HostUpdateStatus } from '#/contracts/hosts/host-update';
 import { useServerBrowserProfiles } from '#/features/agents/model/use-browser-profiles';
 import { useMcpServerList } from '#/features/agents/model/use-mcp-server-list';
 import { useServerProviders } from '#/features/providers/model/provider-queries';
@@ -13,7 +14,6 @@ import type { IconGlyph } from '#/ui/icons/icon-glyph';
 import { useLargeText } from '#/ui/primitives/large-text';
 import { updateAvailable } from '../model/server-update';
 import { useServerSites } from '../model/use-server-sites';
-import { useServerUpdate } from '../model/use-server-update';
 
 /** The pages to which the settings of a server lead. */
 const PAGES = {
@@ -93,13 +93,16 @@ export function ServerMcpRow({ serverId }: { serverId: string }) {
   );
 }
 
+export type ServerUpdatesRowProps = {
+  serverId: string;
+  /** Absent until the server has told it. */
+  status?: HostUpdateStatus;
+};
+
 /** Once the version is known: whether there is a newer one. */
-export function ServerUpdatesRow({ serverId }: { serverId: string }) {
+export function ServerUpdatesRow({ serverId, status }: ServerUpdatesRowProps) {
   const { t } = useText();
-  const { access, query } = useServerUpdate(serverId, { poll: false });
   const isLarge = useLargeText();
-  const status = query.data?.status;
-  if (!access && !status) return null;
   const row = { serverId, page: 'updates' } as const;
   if (!status) return <ServerPageRow {...row} />;
   if (!updateAvailable(status)) {
