@@ -76,3 +76,19 @@ test('back in the app, the user sees what has come to the open chat, also over t
   close();
   stop();
 });
+
+test('a chat that opens while the app turns to another server is shown all the same', async () => {
+  const workspace = scriptedWorkspace([online('own'), online('other')], () =>
+    conversationPage('mira', 1, [message('first')]),
+  );
+  const { stop } = start(workspace);
+  const chat = workspace.actions.conversationStore('own');
+  const close = chat.subscribe('mira', () => {});
+  const opening = workspace.actions.loadConversation('mira', 'own');
+  workspace.leaveConversations();
+  workspace.held.setState({ activeServerId: 'other' });
+  await opening;
+  await vi.waitFor(() => expect(chat.isUpToDate('mira')).toBe(true));
+  close();
+  stop();
+});

@@ -96,7 +96,11 @@ export function startWorkspaceUpkeep(needs: Needs): () => void {
 
   function followHosts(state: HeldWorkspace, before?: HeldWorkspace): void {
     const { servers, agents, activeServerId, hostHiddenByServer } = state;
-    if (activeServerId !== before?.activeServerId) manager.setSelected(activeServerId);
+    if (activeServerId !== before?.activeServerId) {
+      manager.setSelected(activeServerId);
+      // The chat in front may be of any server, and what was being read for it has been dropped.
+      readWatchedChats();
+    }
     if (servers !== before?.servers) channelStore.retainServers(servers.map(({ id }) => id));
     if (state.serverDirectoryState === 'ready') {
       cacheWorkspaceSnapshot(userId, { servers, agents, activeServerId, hostHiddenByServer });
