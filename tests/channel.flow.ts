@@ -87,7 +87,14 @@ test('who waits is answered here, while another device does the same', async ({ 
   await ferry.scrollIntoViewIfNeeded();
   await button(page, 'Answer').first().click();
   await page.getByText('Answer in your own words').click();
-  await page.getByRole('textbox', { name: /^Message / }).fill('Four, and a dog');
+  const answer = page.getByRole('textbox', { name: /^Message / });
+  const tooMuch = '4'.repeat(20_001);
+  await answer.fill(tooMuch);
+  await button(page, 'Send').click();
+  const refusal = page.getByRole('alertdialog', { name: 'This is too long. Shorten it.' });
+  await refusal.getByRole('button', { name: 'OK' }).click();
+  await expect(answer).toHaveValue(tooMuch);
+  await answer.fill('Four, and a dog');
   await button(page, 'Send').click();
   await expect(page.getByText('2 of 3')).toBeVisible();
   await app.look('channel-question');

@@ -1,8 +1,11 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import type { AgentPromptQuestion, PromptAnswers } from '#/contracts/conversation/question-prompts';
+import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import type { RequestId } from '#/contracts/values/value-guards';
 import type { ChatQuestionRow } from '#/features/message-content/model/chat-rows';
 import { answeredPromptResolution } from '#/features/workspace/model/conversations/prompt-answers';
+import { currentText } from '#/i18n/text-bundle';
+import { showWarningAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { InactiveRequestError } from '#/shared/lib/request-fate';
 import {
@@ -147,6 +150,11 @@ export function useQuestionPrompt(
     },
     async answer(texts) {
       if (disabled || !question || submission.pending(scopeId)) return 'refused';
+      if (texts.some((text) => text.length > INPUT_LIMITS.promptAnswerText)) {
+        // No server would take it, however often it is sent.
+        showWarningAlert('turn', currentText().t('uiBlock.form.tooLong'));
+        return 'refused';
+      }
       const { answers, next } = answerQuestion(progress, questions, texts);
       change({
         answers,
