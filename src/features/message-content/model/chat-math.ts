@@ -22,8 +22,11 @@ const PARENTHESES: Delimiters = { open: '\\(', close: '\\)' };
  */
 export const LONGEST_MATH = 2000;
 
-/** "$5 and $6" is money: a dollar sign opens before a character, and closes behind one, not before a digit. */
-const DOLLARS = /^\$(?![\s$])((?:\\.|[^\\$\n])+)(?<!\s)\$(?!\d)/;
+/**
+ * A dollar sign opens before a character, and closes behind one. "$5-$6" is money, and "$HOME/$USER" are names:
+ * none closes before a digit or a capital.
+ */
+const DOLLARS = /^\$(?![\s$])((?:\\.|[^\\$\n])+)(?<!\s)\$(?![\d\p{Lu}])/u;
 
 const MATH_START = /(?<!\\)(?:\$|\\[([])/g;
 
