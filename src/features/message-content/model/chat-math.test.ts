@@ -16,6 +16,7 @@ describe('a formula at the beginning of a text', () => {
     ['two lines', '$a\nb$', undefined],
     ['parentheses', '\\(a + b\\) is', 'a + b'],
     ['parentheses that open twice', '\\(a \\(b\\)', undefined],
+    ['words in escaped brackets', '\\[Image: logo\\]', undefined],
     ['the display style', '$$ x $$ is', 'x'],
     ['nothing inside', '$$ $$', undefined],
     ['how dear two places are', '$$) or Ann’s ($$).', undefined],

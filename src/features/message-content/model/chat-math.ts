@@ -35,11 +35,14 @@ const hasTexSigns = (text: string) => /[\\^_{}=+<>]/.test(text);
 /** "$5 or 10$": TeX would join the words, so nobody means them as a formula. */
 const isProse = (text: string) => !hasTexSigns(text) && /\S \p{L}{2,} \S/u.test(text);
 
+/** "\[Image: logo\]": brackets that were escaped as markdown asks for it. */
+const isText = (words: string) =>
+  !hasTexSigns(words) && /\p{L}{3}/u.test(words) && /[\s,;'’&]/.test(words);
+
 /** "Joe’s ($$) or Ann’s ($$$)": whether the dollars before the text say how dear something is. */
 export function followsPriceLevel(text: string): boolean {
   const words = text.trim();
-  const isText = !hasTexSigns(words) && /\p{L}{3}/u.test(words) && /[\s,;'’&]/.test(words);
-  return isText || /^[$)）.,;:!?*/·–—，。]/.test(words);
+  return isText(words) || /^[$)）.,;:!?*/·–—，。]/.test(words);
 }
 
 const isBetweenPriceLevels = (text: string) =>
@@ -53,7 +56,7 @@ function enclosed(source: string, { open, close }: Delimiters): ChatMath | null 
   if (end < 0) return null;
   const tex = text.slice(open.length, end);
   // A blank line ends every formula.
-  if (tex.trim() === '' || /\n[ \t]*\n/.test(tex)) return null;
+  if (tex.trim() === '' || /\n[ \t]*\n/.test(tex) || isText(tex.trim())) return null;
   if (open === '$$' && (isBetweenPriceLevels(tex) || text.startsWith('$$$', end))) return null;
   return { raw: text.slice(0, end + close.length), tex: tex.trim() };
 }
