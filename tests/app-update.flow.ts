@@ -50,6 +50,7 @@ test('a newer version is offered until the user puts it off, and the next one ag
 test('what is new is told by kind, whatever the account service answers', async ({ page, app }) => {
   const { switches } = app.platform;
   switches.offerVersion({ version: '1.2.0' });
+  await page.clock.install();
   await signInByLink(page, app);
   const sheet = page.getByRole('dialog', { name: 'What’s new' });
   const open = async () => {
@@ -68,6 +69,13 @@ test('what is new is told by kind, whatever the account service answers', async 
   await expect(sheet.getByText('Jan 15, 2027')).toBeVisible();
   await expect(sheet.getByText('Version 1.1.0')).toBeVisible();
   await expect(sheet.getByText(/^soon$|Invalid/), 'a date that is none').toHaveCount(0);
+
+  await page.route('**/v1/mobile/changelog?**', (route) => route.abort());
+  await button(page, 'Close').last().click();
+  await expect(sheet).toHaveCount(0);
+  await page.clock.fastForward('09:00');
+  await open();
+  await expect(sheet.getByText('Version 1.1.0'), 'what was read minutes ago').toBeVisible();
 
   await page.route('**/v1/mobile/changelog?**', (route) =>
     route.fulfill({ json: { releases: [] } }),

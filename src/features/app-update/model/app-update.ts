@@ -94,5 +94,7 @@ export function useAppUpdateNotes(wanted: boolean) {
     enabled: wanted && apiUrl !== undefined,
     retry: false,
     staleTime: NOTES_FRESH_MS,
+    // Also while the sheet that shows them is closed.
+    gcTime: NOTES_FRESH_MS,
   });
 }
