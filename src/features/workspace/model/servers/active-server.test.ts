@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { setAppState } from '#/platform/app-state.web';
 import { exampleServer, exampleWorkspace } from '../../testing/sample-hosts';
 import type { WorkspaceServer } from '../workspace-types';
 import { ACTIVE_SERVER_GRACE_MS, createActiveServer } from './active-server';
@@ -56,12 +57,27 @@ test('a silent server has its time, and keeps its place until another one answer
   expect(activeId()).toBe('second');
 });
 
-test('after a time without any network, a silent server has its time again', () => {
+test.each<[string, (become: ReturnType<typeof startWith>['become']) => void]>([
+  [
+    'without any network',
+    (become) => {
+      become('first', 'offline');
+      vi.advanceTimersByTime(60_000);
+      become('first', 'connecting');
+    },
+  ],
+  [
+    'in another app',
+    () => {
+      setAppState('background');
+      vi.advanceTimersByTime(60_000);
+      setAppState('active');
+    },
+  ],
+])('after a time %s, a silent server has its time again', (_, beAway) => {
   const { become, activeId } = startWith({ state: 'connecting' });
   vi.advanceTimersByTime(ACTIVE_SERVER_GRACE_MS);
-  become('first', 'offline');
-  vi.advanceTimersByTime(60_000);
-  become('first', 'connecting');
+  beAway(become);
   become('second', 'online');
   vi.advanceTimersByTime(ACTIVE_SERVER_GRACE_MS - 1);
   expect(activeId()).toBe('first');

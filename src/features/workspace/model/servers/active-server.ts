@@ -1,3 +1,4 @@
+import { appForeground } from '#/shared/lib/app-foreground';
 import { ClockTimer } from '#/team-client/clock';
 import type { WorkspaceServer } from '../workspace-types';
 import { type HeldWorkspaceStore, serverOf } from './held-workspace';
@@ -53,8 +54,8 @@ export function createActiveServer(needs: Needs) {
 
   function timeActiveServer(): void {
     const active = serverOf(held, held.getState().activeServerId);
-    if (!active || isDead(active)) {
-      // Back from a tunnel, it has as much time as at first: the others have only just come back too.
+    if (!active || isDead(active) || !appForeground.current()) {
+      // Back from a tunnel or another app, it has as much time as at first: nothing could connect before.
       grace.stop();
       startUp.activeGraceElapsed = false;
     } else if (!startUp.activeGraceElapsed && !grace.isRunning) {
@@ -83,9 +84,9 @@ export function createActiveServer(needs: Needs) {
     /** Gives the function that ends it. */
     start(): () => void {
       follow();
-      const stop = held.subscribe(follow);
+      const stops = [held, appForeground].map((source) => source.subscribe(follow));
       return () => {
-        stop();
+        for (const stop of stops) stop();
         grace.stop();
       };
     },
