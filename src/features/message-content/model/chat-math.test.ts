@@ -15,6 +15,7 @@ describe('a formula at the beginning of a text', () => {
     ['a dollar before a blank', '$ a$', undefined],
     ['two lines', '$a\nb$', undefined],
     ['parentheses', '\\(a + b\\) is', 'a + b'],
+    ['a function in parentheses', '\\(gcd(a, b)\\)', 'gcd(a, b)'],
     ['parentheses that open twice', '\\(a \\(b\\)', undefined],
     ['words in escaped brackets', '\\[Image: logo\\]', undefined],
     ['the display style', '$$ x $$ is', 'x'],

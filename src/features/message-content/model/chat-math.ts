@@ -56,7 +56,8 @@ function enclosed(source: string, { open, close }: Delimiters): ChatMath | null 
   if (end < 0) return null;
   const tex = text.slice(open.length, end);
   // A blank line ends every formula.
-  if (tex.trim() === '' || /\n[ \t]*\n/.test(tex) || isText(tex.trim())) return null;
+  if (tex.trim() === '' || /\n[ \t]*\n/.test(tex)) return null;
+  if (open === '\\[' && isText(tex.trim())) return null;
   if (open === '$$' && (isBetweenPriceLevels(tex) || text.startsWith('$$$', end))) return null;
   return { raw: text.slice(0, end + close.length), tex: tex.trim() };
 }
