@@ -26,6 +26,12 @@ describe('what a finished turn took', () => {
     expect([...summaries]).toEqual([['c', { turnId: 't1', steps: 4, seconds: 65 }]]);
   });
 
+  test('stands with the answer to the user, also when the agent wrote to others before', () => {
+    const exchange = { direction: 'outgoing' } as ConversationMessage['exchange'];
+    const messages = [asked, ...thoughts, message('sent', '10:00:25', { exchange }), ...answers];
+    expect([...finishedTurnSummaries(messages, null, new Map()).keys()]).toEqual(['c']);
+  });
+
   test('is the same result while nothing has changed, also when another turn goes on', () => {
     const next = [...turn, message('e', '10:02:00', { turnId: 't2', status: 'streaming' })];
     const again = finishedTurnSummaries(next, 't2', new Map([['t1', [...lines]]]), summaries);

@@ -27,7 +27,8 @@ function addMessage(work: TurnWork, message: ConversationMessage): void {
   const isThought = isTurnThought(message);
   if (!isThought && !isAgentAnswer(message)) return;
   if (isThought) work.thoughts += 1;
-  else work.answerId ??= message.id;
+  // What it wrote to other agents is a marker in the chat, which has no place for the steps.
+  else if (!message.exchange) work.answerId ??= message.id;
   if (time !== null) work.end = Math.max(work.end, time);
 }
 
