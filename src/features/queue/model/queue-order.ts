@@ -1,5 +1,5 @@
 import type { QueueDelivery } from '#/contracts/conversation/queue-deliveries';
-
+import { expandAttachmentReferences } from '#/features/message-content/model/attachment-references';
 import type { ChatMessageRow } from '#/features/message-content/model/chat-rows';
 import { mentionDraft } from '#/features/message-content/model/mention-draft';
 
@@ -42,7 +42,8 @@ export function queuedMessagePreview({
   text: string;
   attachments: readonly { name: string }[];
 }): string {
-  return mentionDraft(text).text.trim() || attachments.map(({ name }) => name).join(', ');
+  const written = expandAttachmentReferences(mentionDraft(text).text).trim();
+  return written || attachments.map(({ name }) => name).join(', ');
 }
 
 type Circumstances = { busy: boolean; online: boolean; held?: Pick<QueueDelivery, 'id'> };

@@ -1,4 +1,5 @@
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
+import { expandAttachmentReferences } from '#/features/message-content/model/attachment-references';
 import { mentionDraft } from '#/features/message-content/model/mention-draft';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
@@ -43,7 +44,7 @@ export function TaskThreadNotes({ target, task, isDraft, hold }: Props) {
             <Box key={deliveryId} self="flex-end" maxWidth="82%">
               <Bubble mine>
                 <Text tone="onAccent" numberOfLines={3}>
-                  {mentionDraft(text).text}
+                  {expandAttachmentReferences(mentionDraft(text).text)}
                 </Text>
               </Bubble>
             </Box>
