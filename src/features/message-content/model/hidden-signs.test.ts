@@ -9,6 +9,7 @@ test.each([
   ['writes over the line', 'rm -r /\rls \u001B[8m', 'rm -r /U+000Dls U+001B[8m'],
   ['breaks a line that is none', 'ls\u2028rm', 'lsU+2028rm'],
   ['is blank in a font', 'a\u3164b', 'aU+3164b'],
+  ['carries letters behind a flag', '🏴\u{E0072}\u{E007F}', '🏴U+E0072U+E007F'],
   ['carries hidden letters', 'ls 👍\u{E0072}\uFE0F', 'ls 👍U+E0072U+FE0F'],
 ])('a sign that %s is written out', (_, text, shown) => {
   expect(showHiddenSigns(text)).toBe(shown);
@@ -17,6 +18,7 @@ test.each([
 test.each([
   ['lines and tabs', 'a \\\n\tb'],
   ['emoji', '❤️ 1️⃣ 👩🏽‍💻 👨‍👩‍👧 ☁️'],
+  ['the flag of Wales', '🏴\u{E0067}\u{E0062}\u{E0077}\u{E006C}\u{E0073}\u{E007F}'],
   ['Persian', 'فایل‌های من'],
   ['Hindi', 'क्‍ष'],
   ['a rare Han sign', '葛\u{E0100}城'],

@@ -11,8 +11,15 @@ const SEEN = [
   .map(({ source }) => source)
   .join('|');
 
+/** The flags of England, Scotland and Wales: a black one, and hidden letters that say whose it is. */
+const FLAGS = ['gbeng', 'gbsct', 'gbwls']
+  .map((land) =>
+    land.replace(/./g, (letter) => String.fromCodePoint(0xe0000 + letter.charCodeAt(0))),
+  )
+  .join('|');
+
 const HIDDEN = new RegExp(
-  `(?!${SEEN})[\\p{Cc}\\p{Cf}\\p{Zl}\\p{Zp}\\p{Default_Ignorable_Code_Point}]`,
+  `\\u{1F3F4}(?:${FLAGS})\\u{E007F}|(?!${SEEN})[\\p{Cc}\\p{Cf}\\p{Zl}\\p{Zp}\\p{Default_Ignorable_Code_Point}]`,
   'gu',
 );
 
@@ -22,6 +29,7 @@ const HIDDEN = new RegExp(
  */
 export function showHiddenSigns(text: string): string {
   return text.replace(HIDDEN, (sign) => {
+    if (sign.startsWith('🏴')) return sign;
     const code = sign.codePointAt(0) ?? 0;
     return `U+${code.toString(16).toUpperCase().padStart(4, '0')}`;
   });
