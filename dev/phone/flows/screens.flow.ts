@@ -1,6 +1,7 @@
 import { expect } from 'vitest';
 import type * as MotionPreferences from '#/ui/motion-preferences';
 import { appRoutes, TABS } from '../../app-routes';
+import { HOSTS } from '../../sample/hosts';
 import type { Phone } from '../phone';
 import { flow } from './flow';
 import { startSignedIn } from './steps';
@@ -117,4 +118,18 @@ flow(
     await phone.back();
     await arrive(phone, TABS);
   },
+);
+
+flow(
+  'the sheets of an iPhone make way for the screen of a link',
+  async (given) => {
+    const phone = await startSignedIn(given);
+    const { hostId } = HOSTS.studio;
+    await open(phone, `/thread-rename?serverId=${hostId}&agentId=mira&taskId=task-old-flyers`);
+    await phone.until('The sheet never opened', () => phone.field('Name'));
+    await phone.link('vosel-bot://nowhere');
+    await phone.see('This link does not work');
+    await phone.until('It stayed', () => !phone.field('Name'));
+  },
+  ['ios'],
 );
