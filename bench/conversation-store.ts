@@ -2,6 +2,7 @@ import type { ConversationPage } from '#/contracts/conversation/conversation-mes
 import { samplePage } from '#/contracts/conversation/testing/sample-events';
 import { MobileConversationStore } from '#/features/workspace/model/conversations/conversation-store';
 import { longMessage } from './conversation-page';
+import { interpreted } from './interpreted';
 import { comparedWith, type Measure } from './measure';
 
 const MESSAGES = 10_000;
@@ -21,6 +22,22 @@ function openLongChat(): MobileConversationStore {
   const older = messages.slice(0, -PAGE_LIMIT);
   store.applyPage({ ...readPage(), messages: older }, samplePage.pageInfo.olderCursor);
   return store;
+}
+
+/** In milliseconds: all rows at first, then what each change costs. */
+export type RowTimes = Record<'first' | 'news' | 'word' | 'reaction' | 'older', number>;
+
+async function rowTimes(): Promise<string> {
+  const times = await interpreted<RowTimes>('chat-rows-worker.ts');
+  const { first, news, word, reaction, older } = times;
+  const changes = {
+    'a new message': news,
+    'a word': word,
+    'a reaction': reaction,
+    'a page': older,
+  };
+  const costs = Object.entries(changes).map(([name, ms]) => `${ms.toFixed(1)} for ${name}`);
+  return `${first.toFixed(0)} ms at first, then ${costs.join(', ')}`;
 }
 
 export const conversationStoreMeasures: Measure[] = [
@@ -46,4 +63,5 @@ export const conversationStoreMeasures: Measure[] = [
       });
     },
   },
+  { name: 'Interpreted app: the rows of 10,000 messages', run: rowTimes },
 ];

@@ -1,18 +1,11 @@
-import { fork } from 'node:child_process';
+import { interpreted } from './interpreted';
 import type { Measure } from './measure';
-import { NO_COMPILER } from './phone-work';
 
 /** What holds an interpreted app the longest, with the time in milliseconds. */
 export type Hold = { ms: number; what: string };
 
 async function longestHold(kind: 'text' | 'code'): Promise<string> {
-  const worker = fork(new URL('hostile-texts-worker.ts', import.meta.url), [kind], {
-    execArgv: [...process.execArgv, ...NO_COMPILER],
-  });
-  const { ms, what } = await new Promise<Hold>((resolve, reject) => {
-    worker.on('message', resolve);
-    worker.on('exit', () => reject(new Error('The texts have ended the engine.')));
-  });
+  const { ms, what } = await interpreted<Hold>('hostile-texts-worker.ts', kind);
   return `${ms.toFixed(0)} ms at most, for ${what}`;
 }
 

@@ -19,7 +19,7 @@ function callsPerRound(call: Call): number {
   return times;
 }
 
-function median(values: number[]): number {
+export function median(values: number[]): number {
   return values.sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? Number.NaN;
 }
 

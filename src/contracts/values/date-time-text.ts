@@ -4,6 +4,10 @@ import { textMatching, textUpTo } from './record-guard';
 const DATE_TIME =
   /^(\d{4})-(0[1-9]|1[0-2])-(\d\d)(?:T([01]\d|2[0-4]):([0-5]\d)(?::([0-5]\d)(?:[.,](\d+))?)?(Z|[+-]([01]\d|2[0-3])(?::?([0-5]\d))?)?)?$/;
 
+/** Nearly all are written so. On all but the last days of a month, every engine reads them alike. */
+const USUAL =
+  /^\d{4}-(?:0[1-9]|1[0-2])-(?:0[1-9]|1\d|2[0-8])T(?:[01]\d|2[0-3]):[0-5]\d:[0-5]\d\.\d{3}Z$/;
+
 const MINUTE_MS = 60_000;
 
 function daysInMonth(year: number, month: number): number {
@@ -16,6 +20,7 @@ function daysInMonth(year: number, month: number): number {
  * A date alone is midnight UTC; a date-time without an offset is local time.
  */
 export function parseDateTime(text: string): number | null {
+  if (USUAL.test(text)) return Date.parse(text);
   const match = DATE_TIME.exec(text);
   if (match === null) return null;
   const year = Number(match[1]);

@@ -99,6 +99,30 @@ describe('messages are read', () => {
   });
 });
 
+test('a long chat stands in one order, however far apart its messages are told', () => {
+  const marker = (id: string, status: string) =>
+    message({
+      id,
+      author: 'system',
+      source: 'system',
+      itemType: `routine-run-event:${status}:r1:run1`,
+      text: 'Digest',
+      createdAt: at(0),
+    });
+  const turns = Array.from({ length: 300 }, (_, index) =>
+    message({ turnId: `t${Math.floor(index / 3)}`, createdAt: at(index) }),
+  );
+  const late = message({ turnId: 't40', createdAt: at(400) });
+  const early = message({ id: 'early', createdAt: at(100) });
+  const told = [marker('a', 'running'), ...turns, late, early, marker('b', 'succeeded')];
+  const rows = (messages: ConversationMessage[]) =>
+    projectChatMessages(messages).map(({ id }) => id);
+
+  rows(told.slice(100, 250));
+  const expected = sortConversationMessages([...told]).filter(({ id }) => id !== 'a');
+  expect(rows(told)).toEqual(expected.map(({ id }) => (id === 'b' ? 'routine:b' : id)));
+});
+
 describe('a message becomes', () => {
   const run = (id: string, status: string) =>
     message({

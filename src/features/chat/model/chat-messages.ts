@@ -2,24 +2,13 @@ import { isContextResetMarker } from '#/contracts/conversation/conversation-even
 import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
 import { CONVERSATION_PLAN_ITEM_TYPE } from '#/contracts/conversation/conversation-plans';
 import { CONVERSATION_SUBAGENTS_ITEM_TYPE } from '#/contracts/conversation/conversation-subagents';
-import type {
-  ChatMessageRow,
-  ChatRowItem,
-  ChatThinkingStep,
-} from '#/features/message-content/model/chat-rows';
+import type { ChatMessageRow, ChatRowItem } from '#/features/message-content/model/chat-rows';
 import { CHAT_VISUAL_ITEM_TYPE_PREFIX } from '#/features/message-content/model/chat-visual';
 import { isAgentStartPromptMessage } from '#/features/workspace/model/agent-start-prompts';
 import { changedPlaces } from '#/shared/lib/changed-places';
 import { projectPlan } from './chat-plan-rows';
-import { latestRoutineRunMessages, routineMarker, routineRow } from './routine-markers';
-import { hasSamePlace, sortConversationMessages } from './sort-conversation-messages';
-
-/** What one message becomes in a chat, whatever stands around it. */
-type Projection = {
-  /** Of a routine. One of a run gives way to the run's next marker. */
-  marker: { row: ChatRowItem; isOfRun: boolean } | null;
-  rows: readonly ChatRowItem[];
-};
+import { type ConversationPart, conversationParts } from './conversation-parts';
+import { routineMarker, routineRow } from './routine-markers';
 
 /** Text, files or a picture. */
 export function hasContent({ text, attachments, imageGeneration }: ConversationMessage): boolean {
@@ -51,7 +40,14 @@ function messageRow(
   };
 }
 
+/** What one message becomes in a chat, whatever stands around it. */
 function rowsOf(message: ConversationMessage, showsSender: boolean): ChatRowItem[] {
+  const marker = routineMarker(message);
+  const rows = rowsBesideMarker(message, showsSender);
+  return marker ? [routineRow(`routine:${message.id}`, marker), ...rows] : rows;
+}
+
+function rowsBesideMarker(message: ConversationMessage, showsSender: boolean): ChatRowItem[] {
   const { id, text, author, delivery, exchange, turnId, questionPrompt: prompt } = message;
   if (message.routine) return [];
   if (isContextResetMarker(message)) return [{ kind: 'context-reset', id: `context-reset:${id}` }];
@@ -73,108 +69,79 @@ function rowsOf(message: ConversationMessage, showsSender: boolean): ChatRowItem
   return [projectPlan(message) ?? messageRow(message, isStartPrompt ? '' : text, showsSender)];
 }
 
+type Project = (message: ConversationMessage) => readonly ChatRowItem[];
+
 /** Gives the same rows for the same message for as long as somebody holds the message. */
-function createProjector(showsSender: boolean): (message: ConversationMessage) => Projection {
-  const known = new WeakMap<ConversationMessage, Projection>();
+function createProjector(showsSender: boolean): Project {
+  const known = new WeakMap<ConversationMessage, readonly ChatRowItem[]>();
   return (message) => {
-    let projection = known.get(message);
-    if (!projection) {
-      const marker = routineMarker(message);
-      projection = {
-        marker: marker && {
-          row: routineRow(`routine:${message.id}`, marker),
-          isOfRun: marker.runId !== undefined,
-        },
-        rows: rowsOf(message, showsSender),
-      };
-      known.set(message, projection);
-    }
-    return projection;
+    const rows = known.get(message) ?? rowsOf(message, showsSender);
+    known.set(message, rows);
+    return rows;
   };
 }
 
 const projectWithSender = createProjector(true);
 const projectWithoutSender = createProjector(false);
 
-type Project = (message: ConversationMessage) => Projection;
+type ThinkingRow = Extract<ChatRowItem, { kind: 'thinking' }>;
 
-function projectAll(messages: readonly ConversationMessage[], project: Project): ChatRowItem[] {
-  const ordered = sortConversationMessages([...messages]);
-  const latestOfRuns = latestRoutineRunMessages(ordered);
+const joinedThoughts = new WeakMap<ThinkingRow, ThinkingRow>();
+
+/** The thoughts of one turn: the same row for as long as they are the same. */
+function joinThoughts(first: ThinkingRow, thoughts: readonly ThinkingRow[]): ThinkingRow {
+  if (thoughts.length === 1) return first;
+  const steps = thoughts.flatMap((row) => row.steps);
+  const known = joinedThoughts.get(first);
+  if (known && changedPlaces(known.steps, steps)?.length === 0) return known;
+  const joined = { ...first, steps };
+  joinedThoughts.set(first, joined);
+  return joined;
+}
+
+function projectPart({ messages, outdated }: ConversationPart, project: Project): ChatRowItem[] {
   const rows: ChatRowItem[] = [];
-  const stepsOfThinking = new Map<string, ChatThinkingStep[]>();
-  for (const message of ordered) {
-    const { marker, rows: ownRows } = project(message);
-    if (marker && (!marker.isOfRun || latestOfRuns.has(message.id))) rows.push(marker.row);
-    for (const row of ownRows) {
-      if (row.kind !== 'thinking') {
-        rows.push(row);
-        continue;
+  const thoughtsByRow = new Map<string, ThinkingRow[]>();
+  for (const message of messages) {
+    for (const row of project(message)) {
+      if (row.kind === 'thinking') {
+        const thoughts = thoughtsByRow.get(row.id);
+        thoughtsByRow.set(row.id, thoughts ?? [row]);
+        // A turn's thoughts stand together, at the place of the first.
+        if (thoughts) {
+          thoughts.push(row);
+          continue;
+        }
       }
-      // A turn's thoughts stand together, at the place of the first.
-      const steps = stepsOfThinking.get(row.id);
-      if (steps) {
-        steps.push(...row.steps);
-      } else {
-        const firstSteps = [...row.steps];
-        stepsOfThinking.set(row.id, firstSteps);
-        rows.push({ ...row, steps: firstSteps });
-      }
+      if (row.kind !== 'routine' || !outdated.has(message.id)) rows.push(row);
     }
   }
+  if (thoughtsByRow.size === 0) return rows;
+  return rows.map((row) =>
+    row.kind === 'thinking' ? joinThoughts(row, thoughtsByRow.get(row.id) ?? []) : row,
+  );
+}
+
+type Viewer = { membershipId: string | null; userId: string | null };
+
+/** By part of a conversation, or by all parts. */
+const knownRows = new WeakMap<object, Viewer & { rows: readonly ChatRowItem[] }>();
+
+function rowsFor(
+  { membershipId, userId }: Viewer,
+  source: object,
+  project: () => readonly ChatRowItem[],
+): readonly ChatRowItem[] {
+  const known = knownRows.get(source);
+  if (known?.membershipId === membershipId && known.userId === userId) return known.rows;
+  const rows = project();
+  knownRows.set(source, { membershipId, userId, rows });
   return rows;
 }
 
-/** The rows after a message got other contents; null when more changes by it than one row. */
-function withChange(
-  rows: readonly ChatRowItem[],
-  before: Projection,
-  after: Projection,
-): readonly ChatRowItem[] | null {
-  const [row, ...others] = after.rows;
-  const [old] = before.rows;
-  const isOneRow = before.rows.length === 1 && others.length === 0 && !before.marker;
-  if (!row || !old || !isOneRow || after.marker || row.id !== old.id) return null;
-  const place = rows.findLastIndex(({ id }) => id === row.id);
-  const shown = rows[place];
-  if (row.kind !== 'thinking') return shown === old ? rows.with(place, row) : null;
-  if (shown?.kind !== 'thinking' || old.kind !== 'thinking') return null;
-  const changed = new Map(row.steps.map((step) => [step.id, step]));
-  const steps = shown.steps.map((step) => changed.get(step.id) ?? step);
-  return rows.with(place, { ...shown, steps });
-}
+const NO_ROWS: readonly ChatRowItem[] = [];
 
-type Known = {
-  messages: readonly ConversationMessage[];
-  membershipId: string | null;
-  userId: string | null;
-  rows: readonly ChatRowItem[];
-};
-
-/** By the first message of a list, which stays the same while the list grows at its end. */
-const knownLists = new WeakMap<ConversationMessage, Known>();
-
-function withChanges(
-  known: Known,
-  messages: readonly ConversationMessage[],
-  project: Project,
-): readonly ChatRowItem[] | null {
-  const places = changedPlaces(known.messages, messages);
-  if (!places) return null;
-  let rows: readonly ChatRowItem[] | null = known.rows;
-  for (const place of places) {
-    const before = known.messages[place];
-    const after = messages[place];
-    if (!rows || !before || !after || !hasSamePlace(before, after)) return null;
-    rows = withChange(rows, project(before), project(after));
-  }
-  return rows;
-}
-
-/**
- * The rows of a chat. The ids of the viewer tell whose messages are the viewer's own. While an agent writes,
- * each word costs as much in a long chat as in a short one.
- */
+/** The rows of a chat. The ids of the viewer tell whose messages are the viewer's own. */
 export function projectChatMessages(
   messages: readonly ConversationMessage[],
   membershipId: string | null = null,
@@ -187,14 +154,11 @@ export function projectChatMessages(
       ? projectWithSender(message)
       : projectWithoutSender(message);
 
-  const [first] = messages;
-  if (!first) return [];
-  const known = knownLists.get(first);
-  const isSameViewer = known?.membershipId === membershipId && known.userId === userId;
-  const rows =
-    (isSameViewer ? withChanges(known, messages, project) : null) ?? projectAll(messages, project);
-  knownLists.set(first, { messages, membershipId, userId, rows });
-  return rows;
+  const viewer = { membershipId, userId };
+  const parts = conversationParts(messages);
+  return rowsFor(viewer, parts, () =>
+    NO_ROWS.concat(...parts.map((part) => rowsFor(viewer, part, () => projectPart(part, project)))),
+  );
 }
 
 /** The message up to which the user has read the conversation, once its end is seen. */

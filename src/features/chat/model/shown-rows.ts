@@ -61,14 +61,20 @@ export function showRows(
   const updated = before && before.summaries === summaries && withNewTexts(before, messages);
   if (updated) return updated;
   const rows = groupExchangeMarkers(messages.filter(({ kind }) => kind !== 'thinking'));
-  // The steps are an item of their own: as part of the answer they would push down what is read of it.
-  const items = rows.flatMap(({ id }) => (summaries?.has(id) ? [STEPS + id, id] : id));
+  const items: string[] = [];
+  const places = new Map<string, number>();
+  rows.forEach(({ id }, place) => {
+    // The steps are an item of their own: as part of the answer they would push down what is read of it.
+    if (summaries?.has(id)) items.push(STEPS + id);
+    items.push(id);
+    places.set(id, place);
+  });
   const images = viewableImages(rows);
   return {
     rows,
     messages,
     summaries,
-    places: new Map(rows.map(({ id }, place) => [id, place])),
+    places,
     items: before && hasSameItems(before.items, items) ? before.items : items,
     images: before && hasSameItems(before.images, images) ? before.images : images,
   };

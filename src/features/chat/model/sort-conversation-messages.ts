@@ -25,8 +25,7 @@ function rankInTurn({ author, itemType, exchange }: ConversationMessage): number
   return author === 'assistant' && exchange?.direction !== 'outgoing' ? 3 : 2;
 }
 
-function placesOf(messages: readonly ConversationMessage[]): Place[] {
-  const turns = new Map<string, Turn>();
+function placesOf(messages: readonly ConversationMessage[], turns: Map<string, Turn>): Place[] {
   const places = messages.map((message, index): Place => {
     const time = messageTime(message) ?? NO_TIME;
     const rank = rankInTurn(message);
@@ -58,10 +57,29 @@ function comparePlaces(a: Place, b: Place): number {
   );
 }
 
-/** Puts the messages into the order in which people read them: turn after turn. */
+export type OrderedTurns = {
+  /** In the order in which people read them: turn after turn. */
+  messages: readonly ConversationMessage[];
+  turnIds: readonly string[];
+  /** When the first of the turns began, and the last one. */
+  firstStart: number;
+  lastStart: number;
+};
+
+export function orderTurns(messages: readonly ConversationMessage[]): OrderedTurns {
+  const turns = new Map<string, Turn>();
+  const places = placesOf(messages, turns).sort(comparePlaces);
+  return {
+    messages: places.map(({ message }) => message),
+    turnIds: [...turns.keys()],
+    firstStart: places[0]?.turn.start ?? NO_TIME,
+    lastStart: places.at(-1)?.turn.start ?? NO_TIME,
+  };
+}
+
+/** Puts the messages into the order in which people read them. */
 export function sortConversationMessages(messages: ConversationMessage[]): ConversationMessage[] {
-  const places = placesOf(messages).sort(comparePlaces);
-  places.forEach(({ message }, index) => {
+  orderTurns(messages).messages.forEach((message, index) => {
     messages[index] = message;
   });
   return messages;

@@ -9,6 +9,7 @@ import type { TurnStepLine } from '#/features/workspace/model/live-types';
 import type { TextBundle } from '#/i18n/text-bundle';
 import { changedPlaces } from '#/shared/lib/changed-places';
 import type { TurnSummaries, TurnSummary } from './chat-types';
+import { type ConversationPart, conversationParts } from './conversation-parts';
 import { messageTime } from './message-time';
 
 /** What was thought and answered in a turn, and when. */
@@ -63,6 +64,48 @@ function isFinishedSame(before: Inputs, now: Inputs): boolean {
   );
 }
 
+type Turns = readonly (readonly [string, TurnWork])[];
+
+const knownTurns = new WeakMap<ConversationPart, Turns>();
+
+function turnsOf(part: ConversationPart): Turns {
+  const known = knownTurns.get(part);
+  if (known) return known;
+  const works = new Map<string, TurnWork>();
+  for (const message of part.told) {
+    const { turnId } = message;
+    if (turnId === undefined) continue;
+    const work = works.get(turnId) ?? noWork();
+    works.set(turnId, work);
+    addMessage(work, message);
+  }
+  const turns = [...works];
+  knownTurns.set(part, turns);
+  return turns;
+}
+
+/** With the id of the turn's first answer. */
+type Entry = readonly [string, TurnSummary];
+
+const knownEntries = new WeakMap<ConversationPart, readonly Entry[]>();
+
+function entriesOf(part: ConversationPart, { activeTurnId, stepLines }: Inputs): readonly Entry[] {
+  const turns = turnsOf(part);
+  // Only the latest turns have lines.
+  const isSettled = !turns.some(([turnId]) => turnId === activeTurnId || stepLines.has(turnId));
+  const known = isSettled && knownEntries.get(part);
+  if (known) return known;
+  const entries = turns.flatMap(([turnId, work]): Entry[] => {
+    const steps = work.thoughts + (stepLines.get(turnId)?.length ?? 0);
+    if (turnId === activeTurnId || work.answerId === undefined || steps === 0) return [];
+    const times = timesOf(work);
+    const seconds = times && Math.round((times.endedAt - times.startedAt) / 1000);
+    return [[work.answerId, { turnId, steps, seconds }]];
+  });
+  if (isSettled) knownEntries.set(part, entries);
+  return entries;
+}
+
 /**
  * What each finished turn took. Pass the last result back in: it is returned while it holds, so that no
  * row is drawn again for it.
@@ -76,25 +119,17 @@ export function finishedTurnSummaries(
   const inputs = { messages, activeTurnId, stepLines };
   const before = previous && madeFrom.get(previous);
   if (before && isFinishedSame(before, inputs)) return previous;
-  const turns = new Map<string, TurnWork>();
-  for (const message of messages) {
-    const { turnId } = message;
-    if (turnId === undefined || turnId === activeTurnId) continue;
-    const work = turns.get(turnId) ?? noWork();
-    turns.set(turnId, work);
-    addMessage(work, message);
-  }
   const summaries = new Map<string, TurnSummary>();
-  for (const [turnId, work] of turns) {
-    const steps = work.thoughts + (stepLines.get(turnId)?.length ?? 0);
-    if (work.answerId === undefined || steps === 0) continue;
-    const times = timesOf(work);
-    const seconds = times && Math.round((times.endedAt - times.startedAt) / 1000);
-    const summary = { turnId, steps, seconds };
-    const known = previous?.get(work.answerId);
-    summaries.set(work.answerId, known && shallow(known, summary) ? known : summary);
+  let isSame = true;
+  for (const part of conversationParts(messages)) {
+    for (const [answerId, summary] of entriesOf(part, inputs)) {
+      const known = previous?.get(answerId);
+      const holds = known === summary || (known && shallow(known, summary));
+      isSame &&= holds === true;
+      summaries.set(answerId, holds ? known : summary);
+    }
   }
-  const result = previous && shallow(previous, summaries) ? previous : summaries;
+  const result = previous && isSame && previous.size === summaries.size ? previous : summaries;
   madeFrom.set(result, inputs);
   return result;
 }

@@ -4,7 +4,10 @@ import type { ChatRowItem } from './chat-rows';
 
 /** All that the image viewer pages through in a conversation. */
 export function viewableImages(rows: readonly ChatRowItem[]): AttachmentSummary[] {
-  return rows.flatMap((row) =>
-    row.kind === 'message' ? (row.attachments ?? []).filter(isViewableImage) : [],
-  );
+  const images: AttachmentSummary[] = [];
+  for (const row of rows) {
+    if (row.kind !== 'message' || !row.attachments) continue;
+    images.push(...row.attachments.filter(isViewableImage));
+  }
+  return images;
 }

@@ -1,0 +1,116 @@
+import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
+import { changedPlaces } from '#/shared/lib/changed-places';
+import { routineMarker } from './routine-markers';
+import { hasSamePlace, orderTurns } from './sort-conversation-messages';
+
+/**
+ * Some turns of a conversation that have nothing to do with the others: its messages stand together, whatever
+ * comes before and after them. What is made of a part holds until one of its messages changes.
+ */
+export type ConversationPart = {
+  /** In the order in which the server told them. */
+  told: readonly ConversationMessage[];
+  /** In the order in which people read them. */
+  messages: readonly ConversationMessage[];
+  /** Messages about routine runs of which a later one tells more. */
+  outdated: ReadonlySet<string>;
+};
+
+type KnownPart = ConversationPart & {
+  /** Of its turns and routine runs. */
+  ids: readonly string[];
+  /** When the first of its turns began, and the last one. */
+  firstStart: number;
+  lastStart: number;
+};
+
+/** A part ends with the turn that makes it so long. */
+const LENGTH = 50;
+
+/** By the first message of each. */
+const knownParts = new WeakMap<ConversationMessage, KnownPart>();
+
+function keep(part: KnownPart): KnownPart {
+  if (part.told[0]) knownParts.set(part.told[0], part);
+  return part;
+}
+
+function partOf(told: readonly ConversationMessage[]): KnownPart {
+  const { messages, turnIds, firstStart, lastStart } = orderTurns(told);
+  const latestOfRuns = new Map<string, string>();
+  const outdated = new Set<string>();
+  for (const message of messages) {
+    const runId = routineMarker(message)?.runId;
+    if (runId === undefined) continue;
+    const earlier = latestOfRuns.get(runId);
+    if (earlier !== undefined) outdated.add(earlier);
+    latestOfRuns.set(runId, message.id);
+  }
+  const ids = [...turnIds, ...latestOfRuns.keys()];
+  return keep({ told, messages, outdated, ids, firstStart, lastStart });
+}
+
+/** While an agent writes, its message alone is another one. Null when more has changed than contents. */
+function withContents(part: KnownPart, told: readonly ConversationMessage[]): KnownPart | null {
+  const changed = changedPlaces(part.told, told);
+  if (!changed) return null;
+  let { messages } = part;
+  for (const place of changed) {
+    const [before, after] = [part.told[place], told[place]];
+    if (!before || !after || !hasSamePlace(before, after)) return null;
+    if (routineMarker(before) || routineMarker(after)) return null;
+    messages = messages.with(messages.lastIndexOf(before), after);
+  }
+  return changed.length === 0 ? part : keep({ ...part, told, messages });
+}
+
+/** The next few turns. Others may still have to do with them. */
+function partFrom(messages: readonly ConversationMessage[], start: number): KnownPart {
+  const mayEnd = (end: number) => {
+    const next = messages[end];
+    if (!next) return true;
+    if (next.turnId !== undefined && next.turnId === messages[end - 1]?.turnId) return false;
+    return end - start >= LENGTH || knownParts.has(next);
+  };
+  const first = messages[start];
+  const known = first && knownParts.get(first);
+  let end = start + (known?.told.length ?? 1);
+  const same = known && mayEnd(end) && withContents(known, messages.slice(start, end));
+  if (same) return same;
+  end = start + 1;
+  while (!mayEnd(end)) end += 1;
+  return partOf(messages.slice(start, end));
+}
+
+function partsOf(messages: readonly ConversationMessage[]): readonly ConversationPart[] {
+  const parts: KnownPart[] = [];
+  /** By turn or routine run, the place of its part. */
+  const places = new Map<string, number>();
+  for (let start = 0; start < messages.length; ) {
+    let part = partFrom(messages, start);
+    start += part.told.length;
+    let place = parts.length;
+    for (const id of part.ids) {
+      const known = places.get(id);
+      if (known !== undefined && known < place) place = known;
+    }
+    while ((parts[place - 1]?.lastStart ?? Number.NEGATIVE_INFINITY) > part.firstStart) place -= 1;
+    if (place < parts.length) {
+      part = partOf([...parts.splice(place), part].flatMap(({ told }) => told));
+    }
+    for (const id of part.ids) places.set(id, place);
+    parts.push(part);
+  }
+  return parts;
+}
+
+const knownLists = new WeakMap<readonly ConversationMessage[], readonly ConversationPart[]>();
+
+/** Gives the same parts again where the messages are the same. */
+export function conversationParts(
+  messages: readonly ConversationMessage[],
+): readonly ConversationPart[] {
+  const parts = knownLists.get(messages) ?? partsOf(messages);
+  knownLists.set(messages, parts);
+  return parts;
+}
