@@ -19,6 +19,11 @@ const { accountId: _, ...OWN } = SAVED;
 
 test.each<[string, Partial<AgentRuntime>[], RuntimeInput]>([
   ['another effort alone', [{ reasoningEffort: 'low' }], { runtime: { reasoningEffort: 'low' } }],
+  [
+    'another model, with the effort that it keeps',
+    [{ model: 'sonnet', reasoningEffort: 'high' }],
+    { runtime: { model: 'sonnet', reasoningEffort: 'high' } },
+  ],
   ['another account alone', [{ accountId: 'default' }], { runtime: null, accountId: 'default' }],
   // Its account was one of the old provider.
   ['another provider, all of it', [OTHER], { runtime: OTHER }],

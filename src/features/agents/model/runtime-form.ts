@@ -28,13 +28,14 @@ export const chooseRuntime = (change: RuntimeChoice, saved: AgentRuntime): Parti
 
 export function runtimeInput(draft: AgentRuntime, saved: AgentRuntime): RuntimeInput {
   const { provider, model, reasoningEffort, accountId } = draft;
-  const runtime: RuntimeChoice =
-    provider === saved.provider
-      ? {
-          ...(model !== saved.model && { model }),
-          ...(reasoningEffort !== saved.reasoningEffort && { reasoningEffort }),
-        }
-      : { provider, model, reasoningEffort };
+  const isNewProvider = provider !== saved.provider;
+  const isNewModel = isNewProvider || model !== saved.model;
+  const runtime: RuntimeChoice = {
+    ...(isNewProvider && { provider }),
+    ...(isNewModel && { model }),
+    // A server may start another model with that model's own effort.
+    ...((isNewModel || reasoningEffort !== saved.reasoningEffort) && { reasoningEffort }),
+  };
   return {
     runtime: Object.keys(runtime).length > 0 ? runtime : null,
     ...(accountId !== accountWith(provider, saved) && { accountId }),
