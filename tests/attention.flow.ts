@@ -86,11 +86,12 @@ test('a thread that fails is a problem until the user has seen how', async ({ pa
   await openAttention(page, app);
   await tab(page, /^Problems/).click();
   const seating = { hostId, agentId: 'mira', taskId: 'task-seating' };
-  app.platform.switches.endThread({ ...seating, outcome: 'failed', error: 'The plan is gone.' });
+  app.platform.switches.endThread({ ...seating, outcome: 'failed', error: 'Invalid seating plan' });
   const problem = card(page, 'Who sits where at the breakfast, Problem · Mira');
-  await expect(problem).toContainText('The plan is gone.');
+  await expect(problem).toContainText('Invalid seating plan');
   await problem.getByRole('button', { name: 'Open' }).click();
   await expect(title(page, 'Who sits where at the breakfast')).toBeVisible();
+  await expect(page.getByRole('alert')).toContainText('Invalid seating plan');
   await page.goBack();
   await expect(card(page, /^Problem, Юлия$/)).toBeVisible();
   await expect(problem).toBeHidden();

@@ -1,5 +1,6 @@
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import { expandAttachmentReferences } from '#/features/message-content/model/attachment-references';
+import { showHiddenSigns } from '#/features/message-content/model/hidden-signs';
 import { mentionDraft } from '#/features/message-content/model/mention-draft';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
@@ -57,14 +58,15 @@ export function TaskThreadNotes({ target, task, isDraft, hold }: Props) {
 }
 
 function ThreadFailure({ error }: Pick<AgentTask, 'error'>) {
-  const { t, errorMessage } = useText();
+  const { t, sourceText } = useText();
   return (
     <Box accessible accessibilityRole="alert" gap="xs">
       <Text variant="smallStrong" tone="bad">
         {t('mobile.server.threads.failedTitle')}
       </Text>
-      <Text variant="small" tone="bad">
-        {errorMessage(error ?? '', t('mobile.server.threads.failedBody'))}
+      {/* A whole log would leave the messages no room. */}
+      <Text variant="small" tone="bad" numberOfLines={10}>
+        {error ? showHiddenSigns(sourceText(error)) : t('mobile.server.threads.failedBody')}
       </Text>
     </Box>
   );
