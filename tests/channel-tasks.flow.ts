@@ -8,8 +8,8 @@ import { signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
 
-const tasksOn = ({ platform }: RunningApp) =>
-  platform.hosts.get(hostId)?.state.of(Channels).room('support').tasks ?? [];
+const channelsOn = ({ platform }: RunningApp) => platform.hosts.get(hostId)?.state.of(Channels);
+const tasksOn = (app: RunningApp) => channelsOn(app)?.room('support').tasks ?? [];
 
 async function openTasks(page: Page, app: RunningApp) {
   await signInByLink(page, app);
@@ -36,7 +36,7 @@ test('work that stands still goes on as the user says, and once', async ({ page,
   const { switches } = app.platform;
   await app.look('channel-tasks');
   const [first, second] = tasksOn(app);
-  const assigned = second?.assignmentCount ?? 0;
+  const { assignmentCount: assigned = 0, revision = 0 } = second ?? {};
 
   await expect(button(page, 'Cancel the task').first()).toBeEnabled();
   await tapHastily(button(page, 'Cancel the task').first());
@@ -47,8 +47,11 @@ test('work that stands still goes on as the user says, and once', async ({ page,
   for (let reads = 0; reads < 3; reads += 1) {
     switches.spoilNextRequest({ hostId, kind: 'error', path: CHANNEL_ROUTES.read });
   }
-  await button(page, 'Reassign').click();
-  await button(page, 'سناء').click();
+  const reassign = async () => {
+    await button(page, 'Reassign').click();
+    await button(page, 'سناء').click();
+  };
+  await reassign();
   const reload = button(page, 'Load the latest state');
   await expect(reload).toBeVisible();
   await app.look('channel-tasks-stale');
@@ -58,6 +61,12 @@ test('work that stands still goes on as the user says, and once', async ({ page,
   }).toPass();
   await expect(page.getByText('Nothing needs you here')).toBeVisible();
   expect(second).toMatchObject({ ownerAgentId: 'sana', assignmentCount: assigned + 1 });
+
+  // It comes to stand still just as before, and the same wish is a new one.
+  Object.assign(second ?? {}, { revision });
+  channelsOn(app)?.endTask('support', 'failed');
+  await reassign();
+  await expect.poll(() => second?.assignmentCount).toBe(assigned + 2);
 });
 
 test('a task whose answer got lost goes on once', async ({ page, app }) => {

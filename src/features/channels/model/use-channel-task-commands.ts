@@ -49,7 +49,11 @@ export function useChannelTaskCommands({ serverId, channelId, tasks, store }: Su
       const command = { type, operationId, channelId, taskId, recipientAgentId };
       const send = async () => {
         try {
-          await store.command(serverId, command, { waitForRefresh: true });
+          await store.command(serverId, command, {
+            waitForRefresh: true,
+            // The task may come to stand still again as it was.
+            onTaken: () => operationIds.current.delete(key),
+          });
         } catch (failure) {
           if (failure instanceof ChannelHistoryRefreshError) setStale(true);
           throw failure;
