@@ -95,6 +95,9 @@ test('a folder that cannot be opened leaves the way to others', async ({ page, a
   await app.look('agent-folder-failed');
   await button(page, 'Retry').click();
   await expect(button(page, 'receipts')).toBeVisible();
+  await button(page, 'Scans%202027').click();
+  await expect(page.getByText('/home/studio/Inbox/Scans%202027', { exact: true })).toBeVisible();
+  await expect(page.getByText('There are no folders in here.')).toBeVisible();
 
   // A large folder begins at its top, wherever the last one was read.
   await button(page, 'Archive').click();

@@ -20,6 +20,8 @@ export const FOLDERS = [
   '/home/studio/Books/2027',
   '/home/studio/Inbox',
   '/home/studio/Inbox/receipts',
+  // A name that looks encoded, as downloads have them.
+  '/home/studio/Inbox/Scans%202027',
   '/home/studio/Photos',
   '/home/studio/Photos/Hafen im Nebel',
   '/home/studio/Photos/プレス用',

@@ -14,6 +14,7 @@ import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
 import { openPage } from '#/shared/lib/open-page';
 import { putAnswer } from '#/shared/lib/query-client';
+import { textParameter } from '#/shared/lib/route-parameter';
 import { useChange } from '#/shared/lib/use-change';
 import { IconButton, IconTile, Note } from '#/ui';
 import { LinkRow } from '#/ui/blocks/link-row';
@@ -143,7 +144,7 @@ function AgentFolders({ agent, available, list, access, folders }: Props) {
             folder={folder}
             disabled={isOff}
             onLocate={() => {
-              const extras = { mode: 'locate', replace: folder.path };
+              const extras = { mode: 'locate', replace: textParameter(folder.path) };
               openPage(agentPageHref(agent, 'folder-browser', extras));
             }}
             onRemove={() => remove(folder.path)}
@@ -184,7 +185,10 @@ function AgentFolders({ agent, available, list, access, folders }: Props) {
           leading={<IconTile glyph={GLYPHS.plus} tone="run" />}
           chevron={false}
           disabled={isOff || list.excluded.length >= AGENT_FOLDER_LIMIT}
-          href={agentPageHref(agent, 'folder-browser', { mode: 'exclude', path: excludeFrom })}
+          href={agentPageHref(agent, 'folder-browser', {
+            mode: 'exclude',
+            path: textParameter(excludeFrom),
+          })}
         />
       </ToolsSection>
     </>

@@ -11,6 +11,7 @@ import { currentText } from '#/i18n/text-bundle';
 import { showWarningAlert } from '#/shared/errors/failure-alert';
 import { putAnswer } from '#/shared/lib/query-client';
 import { READ_ANEW } from '#/shared/lib/query-states';
+import { textParameter } from '#/shared/lib/route-parameter';
 import { useChange } from '#/shared/lib/use-change';
 import { useIsInFront } from '#/shared/lib/use-is-in-front';
 import { exclusionRefusal, folderRefusal } from './folder-refusals';
@@ -74,7 +75,7 @@ export function useFolderBrowser(address: AgentAddress) {
     places,
     isBusy,
     canChoose: available && listing !== undefined && !isOpening && !isBusy,
-    open: (folder: string) => router.setParams({ path: folder }),
+    open: (folder: string) => router.setParams({ path: textParameter(folder) }),
     async choose(agent: WorkspaceAgent) {
       if (!listing || isOpening) return;
       const { path: chosen } = listing;
