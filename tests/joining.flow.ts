@@ -74,6 +74,11 @@ test('an invitation waits for the sign-in, and a scanned one takes its place', a
   await expect(page.getByText(greenhouse.name)).toBeVisible();
 
   await button(page, 'Scan QR code').click();
+  await button(page, 'Enter link instead').click();
+  await expect(title(page, 'Join a server')).toBeVisible();
+  await expect(field(page), 'it is still there').toHaveValue(opened);
+
+  await button(page, 'Scan QR code').click();
   await expect(title(page, 'Scan invitation')).toBeVisible();
   const camera = field(page).last();
   await camera.fill(pairingLink());

@@ -1,6 +1,7 @@
 import { router } from 'expo-router';
 import { rememberIncomingLink } from '#/features/links/model/incoming-links';
 import { useText } from '#/i18n/text-bundle';
+import { goBack } from '#/shared/lib/go-back';
 import { Header, Screen } from '#/ui';
 import { normalizeInviteUrl, useInviteLinkOptions } from '../model/invite-preview';
 import { ToolsQrScanner } from './tools-qr-scanner';
@@ -23,7 +24,8 @@ export function ScanInviteScreen({ joinPath = '/add-server' }: { joinPath?: Join
         intro={t('mobile.auth.scanner.scanInvitation')}
         onScan={take}
         fallbackLabel={t('mobile.computerTools.scan.enterLink')}
-        onFallback={() => router.dismissTo(joinPath)}
+        // Asked for by its path, the form would begin anew, without the link that it was opened with.
+        onFallback={goBack}
       />
     </Screen>
   );
