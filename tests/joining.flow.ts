@@ -105,6 +105,10 @@ test('an invitation waits for the sign-in, and a scanned one takes its place', a
 test('what keeps somebody from joining is said, and can be tried again', async ({ page, app }) => {
   const { accountOrigin, invitationLink, switches } = app.platform;
   await signInByLink(page, app);
+  const { search } = new URL(invitationLink());
+  const elsewhere = search.replace(/api=[^&]+/, 'api=https%3A%2F%2Fagents.home.example%2F');
+  await sendToApp(page, 'systemlink', `vosel-bot://join${elsewhere}`);
+  await expect(page.getByText('This invitation is for another account service.')).toBeVisible();
   await page.goto(`${app.url}/add-server`);
 
   const used = invitationLink();

@@ -1,7 +1,9 @@
 import { type Href, router } from 'expo-router';
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
+import { isInviteLink } from '#/features/links/model/incoming-links';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { sourceTranslateFor } from '#/i18n/source';
 import { useText } from '#/i18n/text-bundle';
 import { VOSEL_BRAND } from '#/shared/lib/brand';
 import { haptics } from '#/shared/lib/haptics';
@@ -45,7 +47,7 @@ export type JoinServerFormProps = {
 };
 
 export function JoinServerForm({ initialInvite, scanHref, onAccepted }: JoinServerFormProps) {
-  const { t, errorDetails } = useText();
+  const { t, errorDetails, locale } = useText();
   const { addRemoteServer } = useMobileWorkspaceActions();
   const { run, isBusy: isJoining, error, reference, forgetError } = useChange();
   const { link, invitation, changeLink, lookAgain } = useInvitationField(
@@ -53,8 +55,13 @@ export function JoinServerForm({ initialInvite, scanHref, onAccepted }: JoinServ
     forgetError,
   );
   // Nobody is told so while they type.
-  const [isEntered, setEntered] = useState(false);
-  const isOther = isEntered && link.trim() !== '' && !invitation;
+  const [isEntered, setEntered] = useState(initialInvite !== '');
+  const complaint = () => {
+    if (!isEntered || link.trim() === '' || invitation) return undefined;
+    return isInviteLink(link.trim())
+      ? sourceTranslateFor(locale)('error.remote.inviteOtherService')
+      : t('mobile.server.join.notInvitation');
+  };
   const state = useInvitePreview(invitation);
   const { isChecking, preview } = state;
   useLeaveGuard(isJoining, () => {});
@@ -95,7 +102,7 @@ export function JoinServerForm({ initialInvite, scanHref, onAccepted }: JoinServ
         value={link}
         onChangeText={type}
         onBlur={() => setEntered(true)}
-        error={isOther ? t('mobile.server.join.notInvitation') : undefined}
+        error={complaint()}
         maxLength={MAX_LINK_LENGTH}
         inputMode="url"
         autoCapitalize="none"
