@@ -91,7 +91,8 @@ test('a thread that fails is a problem until the user has seen how', async ({ pa
   await expect(problem).toContainText('Invalid seating plan');
   await problem.getByRole('button', { name: 'Open' }).click();
   await expect(title(page, 'Who sits where at the breakfast')).toBeVisible();
-  await expect(page.getByRole('alert')).toContainText('Invalid seating plan');
+  const failure = page.getByRole('alert').filter({ hasText: 'The thread failed' });
+  await expect(failure).toContainText('Invalid seating plan');
   await page.goBack();
   await expect(card(page, /^Problem, Юлия$/)).toBeVisible();
   await expect(problem).toBeHidden();
