@@ -19,6 +19,7 @@ import {
 } from '#/contracts/team-protocol/features/conversation/queue-edit-v1';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { ignoreResponse } from '#/contracts/values/decoder-helpers';
+import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { isDynamicRecord } from '#/contracts/values/value-guards';
 import type { DownloadedFile } from '#/team-client/files/cache-file-sink';
 import { decodeConversationSearchPage } from '#/team-client/requests/conversation-pages';
@@ -104,14 +105,17 @@ export function createConversationActions({ request, attachmentDownloads }: Host
       return request('GET', route, decodeConversationSearchPage, undefined, serverId);
     },
     /** For servers of which `canSearchFiles` is true. */
-    searchFiles: async (query: string, serverId: string, cursor?: string | null) =>
-      request(
-        'POST',
-        CONVERSATION_FILE_SEARCH_ROUTES.search,
-        decodeFoundFiles,
-        { query, cursor: cursor || null, limit: SEARCH_PAGE_SIZE },
-        serverId,
-      ),
+    async searchFiles(
+      query: string,
+      serverId: string,
+      cursor?: string | null,
+    ): Promise<ConversationFileSearchPage> {
+      // No file has so long a name, and the request takes no longer text: somebody looks for a whole message.
+      if (query.length > INPUT_LIMITS.attachmentName) return { results: [], nextCursor: null };
+      const body = { query, cursor: cursor || null, limit: SEARCH_PAGE_SIZE };
+      const route = CONVERSATION_FILE_SEARCH_ROUTES.search;
+      return request('POST', route, decodeFoundFiles, body, serverId);
+    },
 
     loadQueue: async (agentId: string, serverId: string) =>
       request(

@@ -139,6 +139,12 @@ test.each<[string, string[], (a: Actions) => Promise<unknown>, string]>([
   );
 });
 
+test('a text that is longer than any name finds no files, and is no failure', async () => {
+  const { context } = startContext(() => Promise.reject(new Error('Invalid text.')));
+  const found = await startActions(context).searchFiles('tea '.repeat(64), 's1');
+  expect(found).toEqual({ results: [], nextCursor: null });
+});
+
 test('files come from each server one after another, also after one that failed', async () => {
   const course: string[] = [];
   const { context } = startContext(async (_method, route, _decode, _body, serverId) => {
