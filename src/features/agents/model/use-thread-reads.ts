@@ -46,6 +46,8 @@ export function useAgentThreadReads(serverId: string, agentId: string): ThreadRe
 export type ServerThreadReads = {
   /** Null while the server can't be asked. */
   reads: ThreadReads | null;
+  /** What it has told so far, also while it can't be asked. */
+  known: ThreadReads;
   /** The user has not read to the end of the task's thread, or nobody knows. */
   isUnread: (taskId: string) => boolean;
   /** Nothing more is to come for the agent, unless something changes. */
@@ -89,7 +91,7 @@ export function useServerThreadReadState(
   const asked = agentIds.join('\n');
   return useMemo(() => {
     const ids = asked === '' ? [] : asked.split('\n');
-    const reads = byTask(lists.reads);
+    const known = byTask(lists.reads);
     // Whoever can't be asked now still counts by what was known last.
     const unknown = new Set(
       ids.filter((_, index) => (lists.failed[index] || !isReadable) && !lists.isKnown[index]),
@@ -98,14 +100,15 @@ export function useServerThreadReadState(
       tasks.filter(({ agentId }) => unknown.has(agentId)).map(({ id }) => id),
     );
     const isUnread = (taskId: string) =>
-      unknownTasks.has(taskId) || (reads.get(taskId)?.unreadCount ?? 0) > 0;
+      unknownTasks.has(taskId) || (known.get(taskId)?.unreadCount ?? 0) > 0;
     if (!isReadable)
-      return { reads: null, isUnread, settled: always, fetching: false, retry: null };
+      return { reads: null, known, isUnread, settled: always, fetching: false, retry: null };
 
     const unsettled = new Set(ids.filter((_, index) => !lists.settled[index]));
     const failed = ids.filter((_, index) => lists.failed[index]);
     return {
-      reads,
+      reads: known,
+      known,
       isUnread,
       settled: (agentId) => !unsettled.has(agentId),
       fetching: lists.fetching,

@@ -1,7 +1,9 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
+import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import type { RoutineCalendar, RoutineCalendarStatus } from '#/contracts/automation/routines';
 import { localDayRange } from '#/shared/time/calendar-days';
 import {
+  countThreads,
   hostedPlanOf,
   pickDayCalendar,
   ROUTINE_LOOKAHEAD_MS,
@@ -87,6 +89,17 @@ test("the routines ring counts today's runs, also those to come, of active routi
     ],
   };
   expect(routinesRing(calendar, TODAY)).toEqual({ state: 'value', done: 1, total: 3 });
+});
+
+test('a thread of which the server has yet to tell what was read is not called unread', () => {
+  const tasks = (['running', 'idle', 'idle', 'closed'] as const).map(
+    (state, index) => ({ id: `t${index}`, state }) as AgentTask,
+  );
+  const reads = new Map([
+    ['t1', { unreadCount: 2 }],
+    ['t3', { unreadCount: 1 }],
+  ]);
+  expect(countThreads(tasks, reads)).toEqual({ unread: 1, working: 1 });
 });
 
 describe('the cached calendar of a day', () => {

@@ -1,8 +1,10 @@
+import type { AgentTask, AgentTaskReadState } from '#/contracts/agents/agent-tasks';
 import type { RoutineCalendar } from '#/contracts/automation/routines';
 import { BILLING_PLAN_IDS, type BillingPlanId } from '#/contracts/hosting-plans';
 import type { SpendCapSnapshot } from '#/contracts/team-protocol/features/hosts/spend-cap-v1';
 import { parseDateTime } from '#/contracts/values/date-time-text';
 import { isDynamicRecord, isOneOf } from '#/contracts/values/value-guards';
+import { isAgentTaskOpen } from '#/features/agents/model/task-rules';
 import type { DayRange } from '#/shared/time/calendar-days';
 
 /** A calendar in the query cache, as it was when it was last fetched. */
@@ -58,6 +60,18 @@ export function agentsRing(
   if (!known) return UNKNOWN;
   const busy = agentIds.filter((id) => activity?.has(id));
   return { state: 'value', done: busy.length, total: agentIds.length };
+}
+
+/** Of the open threads. One counts as unread only where the server says so. */
+export function countThreads(
+  tasks: readonly AgentTask[],
+  reads: ReadonlyMap<string, Pick<AgentTaskReadState, 'unreadCount'>>,
+): { unread: number; working: number } {
+  const open = tasks.filter(isAgentTaskOpen);
+  return {
+    unread: open.filter(({ id }) => (reads.get(id)?.unreadCount ?? 0) > 0).length,
+    working: open.filter(({ state }) => state === 'running').length,
+  };
 }
 
 /**

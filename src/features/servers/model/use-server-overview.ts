@@ -2,7 +2,6 @@ import { notifyManager, type QueryClient, useQuery, useQueryClient } from '@tans
 import { useCallback, useMemo, useSyncExternalStore } from 'react';
 import type { RoutineCalendar } from '#/contracts/automation/routines';
 import type { BillingPlanId } from '#/contracts/hosting-plans';
-import { isAgentTaskOpen } from '#/features/agents/model/task-rules';
 import { useServerThreadReadState } from '#/features/agents/model/use-thread-reads';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { useToday } from '#/features/routines/model/use-today';
@@ -20,7 +19,7 @@ import { type DayRange, lastUsageDays } from '#/shared/time/calendar-days';
 import { usePassingTime } from '#/shared/time/use-passing-time';
 import { nextRoutineAt, upcomingTimeText } from './next-routine';
 import type { RingValue } from './server-rings';
-import { agentsRing, hostedPlanOf, pickDayCalendar } from './server-rings';
+import { agentsRing, countThreads, hostedPlanOf, pickDayCalendar } from './server-rings';
 import { useUpcomingRoutines } from './use-server-plan';
 
 const FRESH_MS = 60_000;
@@ -136,18 +135,15 @@ function useThreadSummary(
   { t }: TextBundle,
 ): DrawerServerValues['tasks'] {
   const { tasks, supported } = useServerTasks(serverId, { enabled });
-  const { isUnread } = useServerThreadReadState(serverId, tasks, { enabled });
-  const tellsReads = useMobileWorkspaceSelector(({ canReadThreads }) => canReadThreads(serverId));
+  const { known } = useServerThreadReadState(serverId, tasks, { enabled });
   return useMemo(() => {
     if (!supported) return null;
-    const open = tasks.filter(isAgentTaskOpen);
-    const unread = tellsReads ? open.filter(({ id }) => isUnread(id)).length : 0;
-    const working = open.filter(({ state }) => state === 'running').length;
+    const { unread, working } = countThreads(tasks, known);
     let value: string | null = null;
     if (unread > 0) value = t('mobile.server.drawer.threadsUnread', { count: unread });
     else if (working > 0) value = t('mobile.server.drawer.threadsWorking', { count: working });
     return { value, needsYou: unread > 0 };
-  }, [supported, tasks, tellsReads, isUnread, t]);
+  }, [supported, tasks, known, t]);
 }
 
 const thisMinute = () => Math.floor(Date.now() / 60_000) * 60_000;
