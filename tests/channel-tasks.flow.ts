@@ -63,7 +63,7 @@ test('work that stands still goes on as the user says, and once', async ({ page,
   expect(second).toMatchObject({ ownerAgentId: 'sana', assignmentCount: assigned + 1 });
 
   // It comes to stand still just as before, and the same wish is a new one.
-  Object.assign(second ?? {}, { revision });
+  Object.assign(second ?? {}, { revision: revision - 1 });
   channelsOn(app)?.endTask('support', 'failed');
   await reassign();
   await expect.poll(() => second?.assignmentCount).toBe(assigned + 2);
