@@ -31,7 +31,7 @@ export function createWorkspaceSelectorStore(value: WorkspaceValue): WorkspaceSe
   };
 }
 
-const ValueContext = createContext<WorkspaceValue | null>(null);
+// Neither holds the value itself: for each new one, React would look through the whole app for its readers.
 const StoreContext = createContext<WorkspaceSelectorStore | null>(null);
 const ActionsContext = createContext<WorkspaceActions | null>(null);
 
@@ -42,11 +42,9 @@ export function WorkspaceContexts({ value, actions, children }: Props) {
   // Before anything is painted, so that all readers show the same workspace.
   useLayoutEffect(() => store.publish(value), [store, value]);
   return (
-    <ValueContext value={value}>
-      <StoreContext value={store}>
-        <ActionsContext value={actions}>{children}</ActionsContext>
-      </StoreContext>
-    </ValueContext>
+    <StoreContext value={store}>
+      <ActionsContext value={actions}>{children}</ActionsContext>
+    </StoreContext>
   );
 }
 
@@ -60,7 +58,10 @@ function useWithin<Value>(context: Context<Value | null>, reader: string): Value
 export const useWorkspaceStore = () => useWithin(StoreContext, 'The workspace selector');
 
 /** Redraws the caller with every change of the workspace: a selector or the actions alone do less. */
-export const useMobileWorkspace = () => useWithin(ValueContext, 'useMobileWorkspace');
+export function useMobileWorkspace(): WorkspaceValue {
+  const store = useWithin(StoreContext, 'useMobileWorkspace');
+  return useSyncExternalStore(store.subscribe, store.get, store.get);
+}
 
 export const useMobileWorkspaceActions = () =>
   useWithin(ActionsContext, 'useMobileWorkspaceActions');
