@@ -1,5 +1,6 @@
 import { expect, test } from './app';
 import { button, chatRow, chats, sendToApp, tab, title } from './elements';
+import { signInByLink } from './sign-in';
 
 test('a link that needs an account says why, and can be left', async ({ page, app }) => {
   await page.goto(`${app.url}/marketplace/skills/notes`);
@@ -85,6 +86,36 @@ test('whoever leaves a link finds the servers connected, and nothing above them'
   await openDevices();
   await sendToApp(page, 'systemlink', 'vosel-bot://');
   await expect(chats(page), 'where the app starts').toBeVisible();
+});
+
+test('changes that are not saved are lost to a link only if the user says so', async ({
+  page,
+  app,
+}) => {
+  await signInByLink(page, app);
+  const name = page.getByLabel('Name', { exact: true });
+  const answer = (text: string) =>
+    page.getByRole('alertdialog').getByRole('button', { name: text }).click();
+  const startAgent = async () => {
+    await sendToApp(page, 'systemlink', '/add-agent');
+    await name.fill('Wilma');
+  };
+  const invitation = app.platform.invitationLink();
+  await startAgent();
+  await sendToApp(page, 'systemlink', invitation);
+  await answer('Keep editing');
+  await expect(name).toHaveValue('Wilma');
+  await sendToApp(page, 'systemlink', invitation);
+  await answer('Discard');
+  await expect(page.getByRole('textbox', { name: 'Invitation link' })).toHaveValue(invitation);
+  await button(page, 'Back').click();
+  await expect(chats(page)).toBeVisible();
+
+  await startAgent();
+  await sendToApp(page, 'systemlink', 'vosel-bot://nowhere');
+  await button(page, 'Close').click();
+  await answer('Discard');
+  await expect(chats(page)).toBeVisible();
 });
 
 for (const path of ['/agents/unknown', '/nowhere', '/_sitemap']) {

@@ -32,13 +32,15 @@ export function useLeaveGuard(
   };
   usePreventRemove(isGuarded, ({ data }) => {
     const { action } = data;
-    const letGo = () => leave(() => navigation.dispatch(action));
+    // Said to come from here, a step that was taken elsewhere would lead nowhere.
+    const repeat = () => navigation.dispatch({ source: undefined, ...action });
+    const letGo = () => leave(repeat);
     // Android lets a sheet be pulled out of sight, and asks afterwards. Then it has to come anew.
     const isOutOfSight = isAndroid && action.type === 'POP';
     const stay = () => {
       if (!isOutOfSight) return;
       leave(() => {
-        navigation.dispatch(action);
+        repeat();
         const withDraft = { ...params, ...draft };
         router.push({ pathname, params: withDraft } as Href, { withAnchor: true });
       });

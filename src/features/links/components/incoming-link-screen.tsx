@@ -1,4 +1,10 @@
-import { type Href, router, useLocalSearchParams, useNavigation } from 'expo-router';
+import {
+  router,
+  useLocalSearchParams,
+  useNavigation,
+  useNavigationContainerRef,
+} from 'expo-router';
+import type { NavigationProp, ParamListBase } from 'expo-router/react-navigation';
 import { useEffect, useState } from 'react';
 import type { MarketplaceListingRef } from '#/contracts/links/marketplace-links';
 import type { SignInNotice } from '#/features/auth/components/sign-in-notice-card';
@@ -9,6 +15,7 @@ import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { forgetIncomingLink, type IncomingLink, readIncomingLink } from '../model/incoming-links';
 import { leaveLink } from '../model/leave-link';
+import { signedInScreens } from '../model/signed-in-screens';
 import { PluginLinkView, UnavailableLinkView } from './link-views';
 import { PairingLinkView } from './pairing-link-view';
 
@@ -38,6 +45,7 @@ function IncomingLinkContent({ request }: { request?: string }) {
   return <HandOver link={link} request={request} />;
 }
 
+type Folder = 'add-server' | 'install-agent' | 'marketplace-listing';
 type AccountLink = Extract<IncomingLink, { kind: 'invite' | 'template' | 'marketplace' }>;
 
 /** Says what waits behind the sign-in; the link's screen goes on as soon as there is a session. */
@@ -75,28 +83,29 @@ const listingParams = ({ kind, id, versionId }: MarketplaceListingRef) => ({
 
 /** Opens the screen that the link leads to, above the chats or the first steps and nothing else. */
 function HandOver({ link, request }: { link: AccountLink; request?: string }) {
-  const navigation = useNavigation();
-  const open = (screen: Href) => {
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const container = useNavigationContainerRef();
+  const open = (folder: Folder, params: Record<string, string | undefined>) => {
+    const screen = { pathname: `/${folder}`, params } as const;
     // Each "(app)" connects to the account's servers, so there must never be two.
-    const app = navigation.getState()?.routes.find(({ name }) => name === '(app)');
+    const app = navigation.getState().routes.find(({ name }) => name === '(app)');
     if (!app) {
       router.replace(screen, { withAnchor: true });
-      return;
-    }
-    // A newcomer's first steps stay open, and would take back whatever came in place of them.
-    if (app.state?.routes.some(({ name }) => name === 'onboarding'))
+    } else if (app.state?.routes.some(({ name }) => name === 'onboarding')) {
+      // A newcomer's first steps stay open, and would take back whatever came in place of them.
       router.dismissTo('/onboarding');
-    else leaveLink(true);
-    router.push(screen);
+      router.push(screen);
+    } else {
+      signedInScreens(navigation, container.getRootState).showFolder(folder, params);
+    }
   };
   const handOver = useLatestCallback(() => {
     if (link.kind === 'marketplace') {
-      open({ pathname: '/marketplace-listing', params: listingParams(link.listing) });
+      open('marketplace-listing', listingParams(link.listing));
       forgetIncomingLink(request);
     } else {
       // These screens read the link themselves, and forget it.
-      const pathname = link.kind === 'invite' ? '/add-server' : '/install-agent';
-      open({ pathname, params: { request } });
+      open(link.kind === 'invite' ? 'add-server' : 'install-agent', { request });
     }
   });
   useEffect(() => handOver(), []);

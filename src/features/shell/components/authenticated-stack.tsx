@@ -9,6 +9,7 @@ import { useEffect } from 'react';
 import { useAppLock } from '#/features/app-lock/model/app-lock';
 import { isAppInUse } from '#/features/app-lock/model/app-lock-rules';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
+import { signedInScreens } from '#/features/links/model/signed-in-screens';
 import { setLiveActivityNavigator } from '#/features/live-activity/model/live-activity-links';
 import { followNotifications } from '#/features/notifications/model/notification-taps';
 import { setQuickActionNavigator } from '#/features/quick-actions/model/quick-action-bridge';
@@ -19,7 +20,6 @@ import { currentOpenChat } from '#/features/workspace/model/open-chat';
 import { useReducedMotion, useTransitionMode } from '#/ui/motion-preferences';
 import { SHEET_SCREEN } from '#/ui/screen-sheet';
 import { createExternalNavigation } from '../model/external-navigation';
-import { signedInScreens } from '../model/signed-in-screens';
 import { AppStack } from './app-stack';
 
 const NO_WIDE_SWIPE: NativeStackNavigationOptions = { fullScreenGestureEnabled: false };

@@ -1,4 +1,5 @@
 import { whenUnlocked } from '#/features/app-lock/model/app-lock';
+import type { SignedInScreens } from '#/features/links/model/signed-in-screens';
 import type { NotificationTarget } from '#/features/notifications/model/notification-taps';
 import type { QuickActionRequest } from '#/features/quick-actions/model/quick-action-types';
 import type { ChannelStore } from '#/features/workspace/model/channel-store-types';
@@ -7,18 +8,9 @@ import { currentOpenChat } from '#/features/workspace/model/open-chat';
 /** How long a notification waits for the channels of its server. */
 const CHANNEL_LIST_WAIT_MS = 8000;
 
-/** Where requests from outside lead. */
-export type SignedInScreens = {
-  /** Above the tabs, in place of whatever lies there. */
-  show(name: string, params?: Record<string, string>): void;
-  showChats(): void;
-  /** Above whatever the user has open. */
-  showShareScreen(): void;
-};
-
 /** What taps outside the app open in it, for as long as one account's screens are there. */
 export function createExternalNavigation(
-  screens: SignedInScreens,
+  screens: Omit<SignedInScreens, 'showFolder'>,
   channelStore: Pick<ChannelStore, 'whenListed'>,
 ) {
   let hasEnded = false;

@@ -6,24 +6,37 @@ import {
   type ParamListBase,
   StackActions,
 } from 'expo-router/react-navigation';
-import type { SignedInScreens } from './external-navigation';
+
+/** Where requests from outside lead. */
+export type SignedInScreens = {
+  /** Above the tabs, in place of whatever lies there. */
+  show(name: string, params?: Record<string, string>): void;
+  /** The same above the chats, for the first screen of a folder. */
+  showFolder(name: string, params: Record<string, string | undefined>): void;
+  showChats(): void;
+  /** Above whatever the user has open. */
+  showShareScreen(): void;
+};
 
 type ScreenRoute = Omit<NavigationState['routes'][number], 'key'>;
 
 const GROUP = '(app)';
 const TABS = '(tabs)';
+const CHATS = { screen: 'connected' };
 
 /**
- * Opens screens in the stack of the signed-in group, whose own place in the app is given. Only the state of the
- * whole app tells of a stack in which nothing has been opened yet.
+ * Opens screens in the stack of the signed-in group, from a screen beside the group or from the group itself. Only
+ * the state of the whole app tells of a stack in which nothing has been opened yet.
  */
 export function signedInScreens(
   navigation: NavigationProp<ParamListBase>,
   appState: () => NavigationState | undefined,
 ): SignedInScreens {
+  const rootStack = () => appState()?.routes[0]?.state;
+
   /** Closes what lies above the group, such as the screen of a link. */
   function comeToFront(): void {
-    if (!navigation.isFocused()) navigation.dispatch(StackActions.popTo(GROUP));
+    if (rootStack()?.routes.at(-1)?.name !== GROUP) navigation.dispatch(StackActions.popTo(GROUP));
   }
 
   /**
@@ -32,8 +45,7 @@ export function signedInScreens(
    */
   function change(routesAbove: (tabs: ScreenRoute) => ScreenRoute[]): void {
     comeToFront();
-    const [root] = appState()?.routes ?? [];
-    const stack = root?.state?.routes.find(({ name }) => name === GROUP)?.state;
+    const stack = rootStack()?.routes.find(({ name }) => name === GROUP)?.state;
     // The stack has yet to make something of an address.
     if (stack?.stale !== false) return;
     const tabs = stack.routes.find(({ name }) => name === TABS) ?? { name: TABS };
@@ -46,7 +58,12 @@ export function signedInScreens(
 
   return {
     show: (name, params) => change((tabs) => [tabs, { name, params }]),
-    showChats: () => change((tabs) => [{ ...tabs, params: { screen: 'connected' } }]),
+    showFolder: (name, params) =>
+      change((tabs) => [
+        { ...tabs, params: CHATS },
+        { name, params: { screen: 'index', params } },
+      ]),
+    showChats: () => change((tabs) => [{ ...tabs, params: CHATS }]),
     showShareScreen() {
       comeToFront();
       router.navigate('/share');
