@@ -132,6 +132,23 @@ test('after a restart without its host, today shows what was saved, and when', a
   await expect(page.getByText(/^Saved /)).toBeHidden();
 });
 
+test('a server that goes away while it is asked takes nothing of what was saved with it', async ({
+  page,
+  app,
+}) => {
+  await openToday(page, app);
+  await letAppSave(page, 'today.now');
+  const { switches } = app.platform;
+  const path = AGENT_TASKS_ROUTES.list;
+  switches.spoilNextRequest({ hostId, kind: 'late', path, delayMs: 60_000 });
+  await page.reload();
+  await expect(page.getByText('Updating…')).toBeVisible();
+  switches.takeHostOffline({ hostId });
+  await expect(page.getByText(/You see what was last saved from Studio\.$/)).toBeVisible();
+  await expect(row(page, 'Who sits where at the breakfast')).toBeVisible();
+  await expect(button(page, 'Retry')).toBeHidden();
+});
+
 test('one list that fails takes nothing else away', async ({ page, app }) => {
   await signInByLink(page, app);
   app.platform.switches.spoilNextRequest({ hostId, kind: 'error', path: AGENT_TASKS_ROUTES.list });

@@ -4,8 +4,8 @@ import type { UseQueryResult } from '@tanstack/react-query';
 export const READ_ANEW = { retry: false, staleTime: 0, gcTime: 0 } as const;
 
 export type QueryStates = {
-  /** In the order of the queries: its data has come, or it has failed. */
-  settled: boolean[];
+  /** In the order of the queries: its data has come, this time or before. */
+  answered: boolean[];
   /** The last try has failed. */
   failed: boolean[];
   /** Any of them is being fetched. */
@@ -14,7 +14,7 @@ export type QueryStates = {
 
 /** How a row of queries stands. */
 export const queryStates = (results: readonly UseQueryResult<unknown>[]): QueryStates => ({
-  settled: results.map(({ data, isError }) => isError || data !== undefined),
+  answered: results.map(({ data }) => data !== undefined),
   failed: results.map(({ isError }) => isError),
   fetching: results.some(({ isFetching }) => isFetching),
 });

@@ -60,7 +60,6 @@ export type ServerThreadReads = {
 const combineReads = (results: readonly UseQueryResult<AgentTaskReadState[]>[]) => ({
   ...queryStates(results),
   reads: results.flatMap(({ data }) => data ?? []),
-  isKnown: results.map(({ data }) => data !== undefined),
 });
 
 const always = () => true;
@@ -94,7 +93,7 @@ export function useServerThreadReadState(
     const known = byTask(lists.reads);
     // Whoever can't be asked now still counts by what was known last.
     const unknown = new Set(
-      ids.filter((_, index) => (lists.failed[index] || !isReadable) && !lists.isKnown[index]),
+      ids.filter((_, index) => (lists.failed[index] || !isReadable) && !lists.answered[index]),
     );
     const unknownTasks = new Set(
       tasks.filter(({ agentId }) => unknown.has(agentId)).map(({ id }) => id),
@@ -104,7 +103,9 @@ export function useServerThreadReadState(
     if (!isReadable)
       return { reads: null, known, isUnread, settled: always, fetching: false, retry: null };
 
-    const unsettled = new Set(ids.filter((_, index) => !lists.settled[index]));
+    const unsettled = new Set(
+      ids.filter((_, index) => !lists.answered[index] && !lists.failed[index]),
+    );
     const failed = ids.filter((_, index) => lists.failed[index]);
     return {
       reads: known,

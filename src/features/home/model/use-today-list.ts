@@ -86,7 +86,9 @@ export function useTodayList(
   // Yesterday's list says nothing of today, not even that it is empty.
   const frame = list.ofToday && lastFrame && lastFrame.savedAt < start ? null : lastFrame;
 
-  const hasCalendar = calendar.data !== undefined || calendar.isError;
+  // What a lost connection has cut short is still to come.
+  const hasCalendarFailed = online && calendar.isError;
+  const hasCalendar = calendar.data !== undefined || hasCalendarFailed;
   const saved = frame?.rows.filter(({ at }) => !list.ofToday || (at >= start && at < end)) ?? null;
   const rows = withCachedRows(live, saved, {
     key: todayRowKey,
@@ -101,7 +103,7 @@ export function useTodayList(
   const liveKeys = new Set(live.map(todayRowKey));
 
   const haveThreadsFailed = readsTasks && threads.retry !== null;
-  const hasFailed = haveThreadsFailed || (readsCalendar && calendar.isError);
+  const hasFailed = haveThreadsFailed || (readsCalendar && hasCalendarFailed);
   const isFetching =
     online &&
     !hasFailed &&

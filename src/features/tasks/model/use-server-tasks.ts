@@ -29,9 +29,10 @@ export type ServerTasks = {
   supported: boolean;
   /** Every agent's list has come or has failed. */
   ready: boolean;
+  /** What a lost connection has cut short is still to come. */
   settledAgentIds: ReadonlySet<string>;
   fetching: boolean;
-  /** Fetches the lists that have failed; null while there is none. */
+  /** Fetches the lists that have failed; null while there is none, or nobody to ask. */
   retry: (() => void) | null;
 };
 
@@ -55,7 +56,7 @@ export function useServerTasks(
   const supported = useMobileWorkspaceSelector(({ canUseTasks }) => canUseTasks(serverId));
 
   const tasksQuery = useAgentTasksQuery(serverId);
-  const { tasks, settled, failed, fetching } = useQueries({
+  const { tasks, answered, failed, fetching } = useQueries({
     queries: agents.map(({ id }) => ({
       ...tasksQuery(id, lane),
       enabled: enabled && online && supported,
@@ -64,11 +65,16 @@ export function useServerTasks(
   });
 
   const settledAgentIds = useMemo(
-    () => new Set(agents.filter((_, index) => settled[index]).map(({ id }) => id)),
-    [agents, settled],
+    () =>
+      new Set(
+        agents
+          .filter((_, index) => answered[index] || (online && failed[index]))
+          .map(({ id }) => id),
+      ),
+    [agents, answered, online, failed],
   );
   const retry = useMemo(() => {
-    if (!failed.includes(true)) return null;
+    if (!online || !failed.includes(true)) return null;
     return () => {
       for (const [index, { id }] of agents.entries()) {
         if (!failed[index]) continue;
@@ -76,7 +82,7 @@ export function useServerTasks(
         void queryClient.refetchQueries({ queryKey, exact: true });
       }
     };
-  }, [queryClient, scope, serverId, agents, failed]);
+  }, [queryClient, scope, serverId, agents, online, failed]);
   return useMemo(
     () => ({
       agents,
