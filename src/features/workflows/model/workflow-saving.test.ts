@@ -133,3 +133,12 @@ test('after a lost answer, what was there before can be saved again', async () =
   await saving.send();
   expect(workflows[0]).toMatchObject({ graph, summary: { title } });
 });
+
+test('a new name whose answer got lost is there, whatever somebody else has made of the steps', async () => {
+  const { requests, workflows } = server(detail('w1', 'News', draftFrom(SERVER).graph));
+  const draft = draftFrom(SERVER, await requests.loadWorkflow('w1', SERVER));
+  const saving = press(requests, { ...draft, title: 'Late news' });
+  await requests.renameWorkflow({ workflowId: 'w1', title: 'Late news' }, SERVER);
+  Object.assign(workflows[0] ?? {}, { revision: 2, graph: change(draft, 'theirs').graph });
+  expect(await saving.hasHappened()).toBe(true);
+});

@@ -113,7 +113,10 @@ export function workflowSaving(
         return memory.made !== undefined;
       }
       const now = heldIn(await requests.loadWorkflow(workflow.id, serverId));
-      const isThere = now.graph === text && (now.title === title || workflow.title === title);
+      // What needed no saving may have been changed by somebody else.
+      const isThere =
+        (now.graph === text || workflow.graph === text) &&
+        (now.title === title || workflow.title === title);
       if (isThere) end.savedId = workflow.id;
       return isThere;
     },
