@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import type { LiveViewInput } from '#/team-client/browser-view/live-view-input-queue';
 import { createLiveStage, FRAME_CENTER, type LiveStageView } from './live-stage';
 import {
+  clampZoom,
   type FrameFraction,
   fromFraction,
   type LiveViewZoom,
@@ -83,6 +84,9 @@ test('the pointer stays in sight, whatever fingers or the keyboard do to the pic
   target.setZoom(TWICE);
   expect(placeOf(seen, view).x).toBeCloseTo(32);
   expect(seen.sent).toMatchObject([{ action: 'move', x: seen.pointer?.x }]);
+  target.setPointer({ x: 0.1, y: 1 });
+  target.setZoom(clampZoom(view.stage, FRAME, { scale: 2.09, x: -200, y: 0 }));
+  expect(seen.pointer?.y).toBe(1);
 
   // Somebody clicks into a field near the lower edge, and opens the keyboard.
   fitZoom(view.stage, FRAME);

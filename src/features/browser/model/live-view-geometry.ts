@@ -163,5 +163,6 @@ export function fractionInView(
     x: positionInView(x, shown.x, shown.width, stage.width, margin),
     y: positionInView(y, shown.y, shown.height, stage.height, margin),
   };
-  return toFraction(place, shown);
+  // Rounding takes a place at the edge a hair outside, where a host lets nobody click.
+  return clampFraction(toFraction(place, shown));
 }
