@@ -59,7 +59,7 @@ export function BrowserLiveStage({
   accessibilityLabel,
   ...view
 }: BrowserLiveStageProps) {
-  const { frame, interactive } = view;
+  const { frame, interactive, mode } = view;
   const [stage, setStage] = useState(NO_SIZE);
   const fitted = useSharedValue(NO_RECT);
   const zoom = useSharedValue(NO_ZOOM);
@@ -71,7 +71,7 @@ export function BrowserLiveStage({
   /** A mouse has a pointer of its own, and presses right there. */
   const current = (): LiveStageView =>
     isMouse.current ? { ...latest.current, mode: 'direct' } : latest.current;
-  const [{ target, fitZoom, turnWheel, recenterPointer }] = useState(() =>
+  const [{ target, keepPointerInView, fitZoom, turnWheel, recenterPointer }] = useState(() =>
     createLiveStage(current, {
       showZoom: (next) => zoom.set(next),
       showPointer: (next) => pointer.set(next),
@@ -87,6 +87,9 @@ export function BrowserLiveStage({
   useLayoutEffect(() => {
     latest.current = { ...view, stage };
   });
+  // Whoever takes over may have looked at another part of the page before.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: from then on, the pointer is what clicks.
+  useLayoutEffect(keepPointerInView, [keepPointerInView, interactive, mode]);
 
   useLayoutEffect(() => {
     fitted.set(fittedRect(stage, frame ?? NO_SIZE));

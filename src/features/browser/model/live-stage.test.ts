@@ -68,6 +68,15 @@ test('whoever only watches zooms, and hears of each press that goes nowhere', ()
   expect(seen).toEqual({ sent: [], watched: 1, zoom: TWICE, pointer: null });
 });
 
+test('whoever takes over after a closer look sees the pointer', () => {
+  const { target, keepPointerInView, view, seen } = scene({ interactive: false });
+  target.setZoom({ scale: 4, x: 0, y: -900 });
+  view.interactive = true;
+  keepPointerInView();
+  expect(placeOf(seen, view).x).toBeCloseTo(390 - 32);
+  expect(seen.sent).toMatchObject([{ action: 'move', x: seen.pointer?.x }]);
+});
+
 test('a near picture follows the pointer, which can be brought back to its middle', () => {
   const { target, recenterPointer, view, seen } = scene();
   target.setZoom(TWICE);

@@ -118,6 +118,7 @@ export function createLiveStage(view: () => LiveStageView, display: Display) {
 
   return {
     target,
+    keepPointerInView,
     /**
      * After the stage or the picture has changed its size. What the person is at stays where it was, and in
      * sight: the keyboard rises over the very field that it was opened for.
