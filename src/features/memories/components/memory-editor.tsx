@@ -8,7 +8,7 @@ import { AgentPageScreen } from '#/features/agents/components/agent-page-screen'
 import { useAgentPage, useAgentPageParams } from '#/features/agents/model/use-agent-page';
 import { useAgentMemories } from '#/features/agents/model/use-agent-records';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
-import { readState } from '#/features/pages/model/page-state';
+import { readState, stateOfAll } from '#/features/pages/model/page-state';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import { useText } from '#/i18n/text-bundle';
@@ -94,10 +94,11 @@ function MemoryEditor({ memoryId }: { memoryId: string | null }) {
     !form.isChanged &&
     !form.isBusy;
   const isSettled = memoryId === null || form.isBusy;
+  const state = readState(memories, (list) => list.some(isIt));
   return (
     <AgentPageScreen
       title={t('mobile.agent.record.memory')}
-      data={isSettled ? 'ready' : readState(memories, (list) => list.some(isIt))}
+      data={isSettled ? 'ready' : stateOfAll([state, isWaiting ? 'loading' : 'ready'])}
       changesAgent
       texts={{
         away: 'mobile.agent.info.memories.reconnect',
