@@ -37,7 +37,7 @@ type Tab = 'active' | 'paused' | 'templates';
 export function AgentRoutinesScreen() {
   const { t, format } = useText();
   const { agentId: id } = useAgentPageParams();
-  const { serverId, available } = useAgentPage();
+  const { serverId, obstacle, available } = useAgentPage();
   const agent = { id, serverId };
   const records = useAgentRoutineRecords(agent, available);
   const { list } = records;
@@ -95,7 +95,8 @@ export function AgentRoutinesScreen() {
           state={readState(list.routines)}
           isPaused={tab === 'paused'}
           routines={shown}
-          available={available}
+          // Until the first connection stands, placeholders do.
+          isAsked={available || obstacle === 'loading'}
           switching={switching}
           onRetry={list.refetch}
           onAdd={openNew}
@@ -151,7 +152,8 @@ type RoutineListProps = {
   isPaused: boolean;
   /** Undefined until the server has told them. */
   routines: readonly SavedRoutine[] | undefined;
-  available: boolean;
+  /** The server is asked now, or as soon as it can be. */
+  isAsked: boolean;
   switching: ReturnType<typeof useRoutineSwitches>;
   onRetry: () => unknown;
   onAdd: () => void;
@@ -162,7 +164,7 @@ function RoutineList({
   state,
   isPaused,
   routines,
-  available,
+  isAsked,
   switching,
   onRetry,
   onAdd,
@@ -172,7 +174,7 @@ function RoutineList({
   const failure = t('mobile.agent.info.routines.failed');
   if (!routines) {
     // The page itself says that the server is away.
-    if (!available) return null;
+    if (!isAsked) return null;
     if (state !== 'failed') return <Skeleton rows={4} />;
     return <ErrorState message={failure} onRetry={() => onRetry()} />;
   }
