@@ -190,6 +190,7 @@ test('agents of the registry are installed, brought up to date, called off and r
   await row('Gemini CLI', 'Installing…').click();
   await answer(page, 'Stop');
   await expect(row('Gemini CLI', 'Install')).toBeEnabled();
+  await expect(page.getByText('The download was stopped.')).toBeHidden();
 
   await row('Goose', 'Update').click();
   await answer(page, 'Update');

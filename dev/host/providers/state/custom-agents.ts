@@ -74,7 +74,7 @@ export class CustomAgents {
     this.#failures.delete(id);
     this.#installs.begin(id, {
       onProgress: () => {},
-      onCancelled: () => {},
+      onCancelled: () => this.#failures.set(id, 'The download was stopped.'),
       onFailed: () => this.#failures.set(id, 'The download was cut off.'),
       onDone: () => {
         if (entry.installedVersion === null) {

@@ -27,16 +27,18 @@ export function useAgentRegistry(serverId: string, admin: ProviderAdmin | null) 
   const agents = useTakenAgentIds(serverId, admin, entries);
   const readLists = () => Promise.all([search.result.refetch(), agents.refresh()]);
 
+  /** Its request may be answered only once the install has ended. */
+  const calledOff = useRef<string>(null);
+
   const install = useInstallStatus(serverId, registry, (end) => {
-    if (end?.state === 'failed') {
+    // To a server, one that was stopped may have failed.
+    if (end?.state === 'failed' && end.registryId !== calledOff.current) {
       haptics.notification('error');
       setFailure(errorMessage(end.message, t('mobile.server.acpRegistry.installFailed')));
     }
     return readLists();
   });
   const { status } = install;
-  /** Its request may be answered only once the install has ended. */
-  const calledOff = useRef<string>(null);
 
   const forget = () => {
     setFailure(null);
