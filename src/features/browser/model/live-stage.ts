@@ -83,9 +83,11 @@ export function createLiveStage(view: () => LiveStageView, display: Display) {
 
   /** Nobody clicks with a pointer that they can't see. */
   function keepPointerInView(): void {
-    const { stage, frame, mode, interactive } = view();
-    if (mode !== 'trackpad' || !interactive || !frame) return;
-    const place = fractionInView(stage, frame, zoom, pointer, REVEAL_MARGIN);
+    const layout = target.layout();
+    const { mode, interactive } = view();
+    // Without one, another screen may cover the stage: the pointer stays for when that has gone.
+    if (mode !== 'trackpad' || !interactive || !layout) return;
+    const place = fractionInView(layout.stage, layout.frame, zoom, pointer, REVEAL_MARGIN);
     if (Math.hypot(place.x - pointer.x, place.y - pointer.y) < 1e-6) return;
     pointer = place;
     display.showPointer(place);
