@@ -119,6 +119,30 @@ test('a member gets another role and is removed, whichever answer gets lost', as
   await expect(button(page, 'Emil Sørensen, Admin')).toBeHidden();
 });
 
+test('who goes back while somebody is removed is left where they are', async ({ page, app }) => {
+  await signInByLink(page, app);
+  await open(page, app, 'members');
+  await button(page, 'Emil Sørensen, Member').click();
+  let remove = () => {};
+  const isAsked = new Promise<void>((asked) => {
+    void page.route(/members\/\w/, async (route) => {
+      asked();
+      await new Promise<void>((resolve) => {
+        remove = resolve;
+      });
+      await route.continue();
+    });
+  });
+  await button(page, 'Remove member').click();
+  await answer(page, 'Remove member');
+  await isAsked;
+  await button(page, 'Back').click();
+  await expect(title(page, 'Members')).toBeVisible();
+  remove();
+  await expect(button(page, 'Emil Sørensen, Member')).toBeHidden();
+  await expect(title(page, 'Members')).toBeVisible();
+});
+
 test('a full server invites nobody, and one that is away does all the same', async ({
   page,
   app,

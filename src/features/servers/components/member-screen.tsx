@@ -1,4 +1,4 @@
-import { useLocalSearchParams } from 'expo-router';
+import { useLocalSearchParams, useNavigation } from 'expo-router';
 import { useState } from 'react';
 import type { TeamRole } from '#/contracts/hosts/team-roles';
 import { SettingsPage } from '#/features/pages/components/settings-page';
@@ -35,6 +35,7 @@ export function MemberScreen() {
   const people = useServerMembers(serverId);
   const { canManage, activeMembers, pendingInvites, change } = people;
 
+  const page = useNavigation();
   const [isLeaving, setLeaving] = useState(false);
   const isGoing = change.isBusy || isLeaving;
   const member = useKept(
@@ -58,7 +59,8 @@ export function MemberScreen() {
   const disabled = !canChange(obstacle) || isGoing || role.isBusy;
 
   const leaveAfter = async (removal: Promise<boolean>) => {
-    if (!(await removal)) return;
+    // Whoever has gone on meanwhile is not taken from where they are.
+    if (!(await removal) || !page.isFocused()) return;
     setLeaving(true);
     goBack();
   };

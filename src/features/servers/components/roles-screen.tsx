@@ -1,4 +1,4 @@
-import type { Href } from 'expo-router';
+import { type Href, useNavigation } from 'expo-router';
 import { useState } from 'react';
 import { AGENT_ACCESS_ROLE_LIMIT } from '#/contracts/agents/agent-access';
 import { SettingsPage } from '#/features/pages/components/settings-page';
@@ -102,6 +102,7 @@ export function RolesScreen() {
 /** Makes a role that gives nothing yet, and opens it. */
 function useRoleCreation(serverId: string, { save, hasHappened }: ServerRoles) {
   const { t } = useText();
+  const page = useNavigation();
   const { run, isBusy, error } = useChange();
   // Kept until the role is there, so that another press makes no second one.
   const [id, setId] = useState(() => random.uuid());
@@ -122,7 +123,8 @@ function useRoleCreation(serverId: string, { save, hasHappened }: ServerRoles) {
       });
       if (!isThere) return;
       setId(random.uuid());
-      openPage(rolePage(serverId, { roleId: id }));
+      // Whoever has gone on meanwhile is not taken from where they are.
+      if (page.isFocused()) openPage(rolePage(serverId, { roleId: id }));
     },
   };
 }
