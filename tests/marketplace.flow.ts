@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { SKILLS_ADMIN_ROUTES } from '#/contracts/team-protocol/features/agents/skills-admin-v1';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, test } from './app';
 import { button, tab, title } from './elements';
@@ -132,4 +133,23 @@ test('each server has its own marks, and none has to be there', async ({ page, a
     `${app.url}/marketplace-listing?kind=skill&id=tide-tables&bySlug=1&versionId=tide-tables-3`,
   );
   await expect(title(page, 'Tide tables')).toBeVisible();
+});
+
+test('nothing is called missing while the server still tells what it has', async ({
+  page,
+  app,
+}) => {
+  const { hostId } = studio;
+  const { list: path } = SKILLS_ADMIN_ROUTES;
+  await signInByLink(page, app);
+  app.platform.switches.spoilNextRequest({ hostId, kind: 'late', delayMs: 6000, path });
+  await openMarketplace(page);
+  await button(page, 'Search the marketplace').click();
+  await search(page).fill('plain words');
+  await expect(button(page, 'Clear')).toBeVisible();
+  await expect(button(page, 'Plain words')).toBeVisible();
+  await button(page, 'Installed').click();
+  await expect(button(page, 'Plain words')).toBeHidden();
+  await expect(page.getByText('Nothing found')).toBeHidden({ timeout: 1000 });
+  await expect(button(page, 'Plain words, installed')).toBeVisible({ timeout: 15_000 });
 });

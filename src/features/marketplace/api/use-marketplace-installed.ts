@@ -20,6 +20,8 @@ export type MarketplaceInstalled = {
   agents: readonly WorkspaceAgent[];
   /** Each agent has told its skills: whom they don't name has none. */
   areSkillsKnown: boolean;
+  /** The server is still telling some of it. */
+  isLoading: boolean;
   /** The first one that was made from the listing. */
   agentFor(listingId: string): WorkspaceAgent | undefined;
   /** Who has the skill, in whatever state. */
@@ -43,7 +45,7 @@ export function useMarketplaceInstalled(serverId: string, enabled = true): Marke
   const { canManageAgentSkills: canManage } = useServerChecks(serverId, 'canManageAgentSkills');
   const scope = useQueryScope();
   const agents = useServerAgents(serverId);
-  const skillLists = useQueries({
+  const skills = useQueries({
     queries: (enabled ? agents : []).map(({ id }) => ({
       ...agentSkillsQuery(scope, serverId, id, canManage, loadAgentSkills),
       staleTime: SKILLS_FRESH_MS,
@@ -52,22 +54,26 @@ export function useMarketplaceInstalled(serverId: string, enabled = true): Marke
     combine: listsOf,
   });
   const hasToldAgents = useServersWithAgents().has(serverId);
-  const mcpServers = useMcpServerList(serverId).list.data ?? null;
+  const { data: mcpServers = null, isLoading: areAppsLoading } = useMcpServerList(serverId).list;
+  const skillLists: SkillLists = skills.lists;
+  const isLoading = skills.areLoading || areAppsLoading;
   return useMemo(() => {
     const areSkillsKnown = hasToldAgents && !skillLists.includes(undefined);
-    return { ...installedOn(agents, skillLists, mcpServers), areSkillsKnown };
-  }, [agents, skillLists, mcpServers, hasToldAgents]);
+    return { ...installedOn(agents, skillLists, mcpServers), areSkillsKnown, isLoading };
+  }, [agents, skillLists, mcpServers, hasToldAgents, isLoading]);
 }
 
-const listsOf = (results: UseQueryResult<InstalledSkill[] | null>[]): SkillLists =>
-  results.map(({ data }) => data);
+const listsOf = (results: UseQueryResult<InstalledSkill[] | null>[]) => ({
+  lists: results.map(({ data }) => data),
+  areLoading: results.some(({ isLoading }) => isLoading),
+});
 
 export function installedOn(
   agents: readonly WorkspaceAgent[],
   /** In the order of the agents. */
   skillLists: SkillLists,
   mcpServers: readonly McpServerConfig[] | null,
-): Omit<MarketplaceInstalled, 'areSkillsKnown'> {
+): Omit<MarketplaceInstalled, 'areSkillsKnown' | 'isLoading'> {
   const agentsWith = (skillId: string, matches: (skill: InstalledSkill) => boolean = () => true) =>
     agents
       .filter((_, place) =>

@@ -36,7 +36,10 @@ export function MarketplaceScreen() {
   const [query, setQuery] = useState('');
   const [isSearching, setSearching] = useState(false);
   const catalog = useMarketplaceCatalog({ query, filter });
-  const { installed } = useMarketplaceInstalled(serverId, useOnceListed(catalog.pending));
+  const { installed, isLoading } = useMarketplaceInstalled(
+    serverId,
+    useOnceListed(catalog.pending),
+  );
   const isAway = useLasting(!showsOnline(server));
   const { refreshing, refresh } = useRefreshing(catalog.refetch);
 
@@ -84,7 +87,10 @@ export function MarketplaceScreen() {
     );
   }
   const status = `${server.name}: ${serverStatusLabel(server, t)}`;
-  const lists = { catalog, installed, onOpen: open };
+  // A server that is away would keep the user waiting.
+  const awaitsMarks = filter.installed && isLoading && showsOnline(server);
+  const pending = catalog.pending || awaitsMarks;
+  const lists = { catalog: { ...catalog, pending }, installed, onOpen: open };
   return (
     <Screen hasFields header={header} refreshing={refreshing} onRefresh={refresh}>
       {isSearching && (
