@@ -73,6 +73,24 @@ flow('what is shared before the first sign-in waits for it', async (given) => {
   await phone.see(CHATS);
 });
 
+flow(
+  'nothing lies beneath the chats, whatever has waited for the sign-in',
+  async (given) => {
+    const phone = await given.start();
+    await phone.see('Meet your agents');
+    await phone.link(phone.receive('text', MIRA));
+    await phone.see('Sign in to share');
+    await phone.link(given.platform.pairingLink());
+    await phone.press('Connect');
+    await phone.see('Share with Mira');
+    await phone.back();
+    await phone.see(CHATS);
+    await phone.back();
+    expect(phone.hasLeft).toBe(true);
+  },
+  ['android'],
+);
+
 flow('a share waits behind the lock, and whoever leaves it leaves no copy', async (given) => {
   const phone = await startWithPin(given);
   await phone.restart({ link: phone.receive('photos', MIRA) });

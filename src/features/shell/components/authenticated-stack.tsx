@@ -4,7 +4,11 @@ import {
   useNavigation,
   useNavigationContainerRef,
 } from 'expo-router';
-import type { NavigationProp, ParamListBase } from 'expo-router/react-navigation';
+import {
+  CommonActions,
+  type NavigationProp,
+  type ParamListBase,
+} from 'expo-router/react-navigation';
 import { useEffect } from 'react';
 import { useAppLock } from '#/features/app-lock/model/app-lock';
 import { isAppInUse } from '#/features/app-lock/model/app-lock-rules';
@@ -55,6 +59,18 @@ export function AuthenticatedStack() {
   );
 }
 
+/** Links and shares that waited for the sign-in are done, and Android's back button would lead to them. */
+function removeScreensBeneath(navigation: NavigationProp<ParamListBase>): void {
+  const state = navigation.getState();
+  const own = state.routes.findIndex(({ name }) => name === '(app)');
+  if (own < 1) return;
+  const routes = state.routes.slice(own);
+  navigation.dispatch({
+    ...CommonActions.reset({ ...state, routes, index: routes.length - 1 }),
+    target: state.key,
+  });
+}
+
 /** Opens what taps outside the app ask for, as long as the stack is there. */
 function useExternalNavigation(): void {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
@@ -67,6 +83,7 @@ function useExternalNavigation(): void {
     let endings: (() => void)[] = [];
     // The app's state tells of this stack only after its effects. Until then a tap waits where it came in.
     const start = setTimeout(() => {
+      removeScreensBeneath(navigation);
       const external = createExternalNavigation(signedInScreens(navigation, app.getRootState), {
         whenListed: (...list) => workspace().channelStore.whenListed(...list),
       });
