@@ -23,6 +23,7 @@ test.each([
     'done',
   ],
   ['the server has yet to look', reading('checking'), { ...first, ...seen }, null],
+  ['it says that it looks', reading('checking', 'One moment.'), { ...first, ...seen }, null],
 ])('%s', (_, status, readings, end) => {
   expect(codeSignInEnd(status, readings)).toBe(end);
 });

@@ -56,7 +56,8 @@ export function codeSignInEnd(
   status: Reading | undefined,
   { wasAvailable, connecting }: SignInReadings,
 ): 'done' | 'failed' | null {
-  if (!status) return null;
+  // A server that is still looking has yet to tell.
+  if (!status || status.state === 'checking') return null;
   const isAvailable = status.state === 'available';
   if (isAvailable && !wasAvailable) return 'done';
   if (connecting === undefined || isConnecting(status)) return null;
