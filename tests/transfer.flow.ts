@@ -194,3 +194,18 @@ test('settings come alone, and an upload that breaks off can be tried again', as
   await expect(page.getByText('0 agents imported')).toBeVisible();
   expect(transferOf(app, boathouse).waiting).toBe(0);
 });
+
+test('agents that have arrived are not called lost with the answer', async ({ page, app }) => {
+  const { switches } = app.platform;
+  const { hostId } = boathouse;
+  const transfer = transferOf(app, boathouse);
+  await signInByLink(page, app);
+  await openTransfer(page, app, boathouse, 'Import');
+  await choose(page, 'Choose a file', 'studio.zip', archiveOf(app));
+  switches.spoilNextRequest({ hostId, kind: 'lost', path: INSTANCE_TRANSFER_ROUTES.apply });
+  await button(page, 'Import 3 agents').click();
+  await expect.poll(() => transfer.waiting).toBe(0);
+  switches.restartHost({ hostId });
+  await expect(page.getByText('3 agents imported')).toBeVisible({ timeout: 40_000 });
+  await expect(page.getByText(/^The connection dropped during the import/)).toBeVisible();
+});
