@@ -62,3 +62,27 @@ test('a turn that has failed is over at once', () => {
   };
   expect(replyNews(traceSpoken(spokenMessage(kept({})), chat), chat).kind).toBe('over');
 });
+
+test('what the agent writes to another agent is not read aloud as its answer', () => {
+  const wrote = (id: string, more: Partial<ConversationMessage> = {}) =>
+    ({
+      ...answer,
+      id,
+      turnId: 'own',
+      text: id,
+      status: 'completed',
+      ...more,
+    }) as ConversationMessage;
+  const exchange = { direction: 'outgoing' } as ConversationMessage['exchange'];
+  const newsOf = (messages: ConversationMessage[]) => {
+    const chat = {
+      conversation: { messages: [said({ turnId: 'own' }), ...messages], activeTurnId: 'own' },
+      deliveries: [],
+      outboxMessages: [kept({ messageId: 'said', state: 'sent' })],
+    };
+    return replyNews(traceSpoken(spokenMessage(kept({})), chat), chat);
+  };
+  const toOthers = wrote('to-otto', exchange ? { exchange } : {});
+  expect(newsOf([toOthers]).kind).toBe('awaited');
+  expect(newsOf([wrote('to-user'), toOthers])).toMatchObject({ kind: 'answer', id: 'to-user' });
+});

@@ -127,7 +127,9 @@ export function replyNews(
   }
   const { messages } = conversation;
   const isActive = turnId === conversation.activeTurnId;
-  const answer = latestTurnAnswer(messagesAfter(spoken, messages), turnId);
+  // What the agent writes to other agents is no answer to the user.
+  const toUser = messagesAfter(spoken, messages).filter(({ exchange }) => !exchange);
+  const answer = latestTurnAnswer(toUser, turnId);
   if (!answer && isActive) return { kind: 'awaited' };
   if (!answer) {
     const hasFailed = messages[placeOf(messages, messageId)]?.status === 'failed';
