@@ -1,5 +1,5 @@
 import { useNavigation } from 'expo-router';
-import { useSyncExternalStore } from 'react';
+import { useMemo, useSyncExternalStore } from 'react';
 import { create } from 'zustand';
 import { parseJson } from '#/contracts/values/parse-json';
 import { useReduceMotion } from '#/platform/accessibility-settings';
@@ -107,21 +107,37 @@ export function useTransitionMode(name: MotionPreferenceName): 'none' | 'fade' |
   return reduced ? 'fade' : 'blur';
 }
 
+export type ScreenFocus = {
+  isFocused(): boolean;
+  subscribe(changed: () => void): () => void;
+};
+
+/** For what has to follow the focus of its screen without being drawn anew. */
+export function useScreenFocus(): ScreenFocus {
+  const navigation = useNavigation();
+  return useMemo(
+    () => ({
+      isFocused: () => navigation.isFocused(),
+      subscribe(changed) {
+        const stopFocus = navigation.addListener('focus', changed);
+        const stopBlur = navigation.addListener('blur', changed);
+        return () => {
+          stopFocus();
+          stopBlur();
+        };
+      },
+    }),
+    [navigation],
+  );
+}
+
 const watchNothing = () => () => {};
 
 /** Follows the focus of the caller's screen while the condition holds; without it, always true. */
 export function useScreenFocusedWhile(condition: boolean): boolean {
-  const navigation = useNavigation();
-  const watchFocus = (changed: () => void) => {
-    const stopFocus = navigation.addListener('focus', changed);
-    const stopBlur = navigation.addListener('blur', changed);
-    return () => {
-      stopFocus();
-      stopBlur();
-    };
-  };
+  const { isFocused, subscribe } = useScreenFocus();
   return useSyncExternalStore(
-    condition ? watchFocus : watchNothing,
-    () => !condition || navigation.isFocused(),
+    condition ? subscribe : watchNothing,
+    () => !condition || isFocused(),
   );
 }

@@ -1,14 +1,14 @@
-export type RecentCache<Value> = {
+export type RecentCache<Value, Key = string> = {
   /** Also protects the entry: those that were not asked for the longest go first. */
-  get(key: string): Value | undefined;
-  set(key: string, value: Value): void;
+  get(key: Key): Value | undefined;
+  set(key: Key, value: Value): void;
 };
 
 const clearers: (() => void)[] = [];
 
 /** Keeps the values of the latest keys, until the account signs out. */
-export function createRecentCache<Value>(size: number): RecentCache<Value> {
-  const entries = new Map<string, Value>();
+export function createRecentCache<Value, Key = string>(size: number): RecentCache<Value, Key> {
+  const entries = new Map<Key, Value>();
   clearers.push(() => entries.clear());
   return {
     get(key) {

@@ -35,19 +35,13 @@ class HandPlayer implements FramePlayer {
 
 const MIRA = quobaActivityGeometry('mira');
 
-/** Runs the clock as its component does: all that was begun ends before anything new begins. */
 function watch(player = new HandPlayer()) {
   const clock = new QuobaFrameClock(player, MIRA);
-  let endings: (() => void)[] = [];
+  let end = () => {};
   const show = (mood: AvatarMood, { seed = 'mira', watched = true, animateIdle = true } = {}) => {
-    for (const end of endings) end();
+    end();
     const geometry = quobaActivityGeometry(seed, mood);
-    const situation = { geometry, busy: avatarMoodIsBusy(mood), animateIdle, watched };
-    endings = [
-      clock.runWhile(watched),
-      clock.chooseSequence(situation),
-      clock.prepareIdleLoop(situation),
-    ];
+    end = clock.begin({ geometry, busy: avatarMoodIsBusy(mood), animateIdle, watched });
   };
   return { player, show };
 }

@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
 import { appState } from '#/platform/app-state';
-import { useMotionPreference, useScreenFocusedWhile } from '../motion-preferences';
+import { useMotionPreference, useScreenFocus } from '../motion-preferences';
 import {
   FPS,
   FRAME_COUNT,
@@ -26,7 +26,7 @@ export type AvatarSituation = {
 
 const nothingToCancel = () => {};
 
-/** Decides which sequence an avatar plays. Each method gives the function that ends what it began. */
+/** Decides which sequence an avatar plays. */
 export class QuobaFrameClock {
   readonly #player: FramePlayer;
   #playing = false;
@@ -41,8 +41,20 @@ export class QuobaFrameClock {
     player.whenFinished(() => this.#finish());
   }
 
+  /** The result ends all that was begun; it has to run before anything else begins. */
+  begin(situation: AvatarSituation): () => void {
+    const endings = [
+      this.#runWhile(situation.watched),
+      this.#chooseSequence(situation),
+      this.#prepareIdleLoop(situation),
+    ];
+    return () => {
+      for (const end of endings) end();
+    };
+  }
+
   /** Frames advance only while the avatar is watched and the app is in use. */
-  runWhile(watched: boolean): () => void {
+  #runWhile(watched: boolean): () => void {
     const follow = () => {
       this.#awake = watched && appState.current() === 'active';
       this.#player.run(this.#playing && this.#awake);
@@ -56,7 +68,7 @@ export class QuobaFrameClock {
     };
   }
 
-  chooseSequence({ geometry, busy, animateIdle, watched }: AvatarSituation): () => void {
+  #chooseSequence({ geometry, busy, animateIdle, watched }: AvatarSituation): () => void {
     const previous = this.#previous;
     this.#previous = geometry;
     if (!watched || !(busy || animateIdle)) return this.#stand(geometry);
@@ -76,7 +88,7 @@ export class QuobaFrameClock {
     return nothingToCancel;
   }
 
-  prepareIdleLoop({ geometry, busy, animateIdle, watched }: AvatarSituation): () => void {
+  #prepareIdleLoop({ geometry, busy, animateIdle, watched }: AvatarSituation): () => void {
     this.#idleFrames = null;
     if (busy || !animateIdle || !watched) return nothingToCancel;
     const cancel = prepareQuobaIdleFrames(geometry, (frames) => {
@@ -150,20 +162,27 @@ export function useQuobaActivityFrame(
 ): MovingFrame {
   const facesMove = useMotionPreference('agentFaces');
   const busy = avatarMoodIsBusy(mood);
-  const focused = useScreenFocusedWhile(facesMove && (busy || animateIdle));
-  const watched = facesMove && focused;
   const geometry = useMemo(() => quobaActivityGeometry(seed, mood), [seed, mood]);
   const rest = useMemo(() => quobaRestFrame(geometry), [geometry]);
   const { player, frame } = useFramePlayer(rest);
   const [clock] = useState(() => new QuobaFrameClock(player, geometry));
-  useEffect(() => clock.runWhile(watched), [clock, watched]);
-  useEffect(
-    () => clock.chooseSequence({ geometry, busy, animateIdle, watched }),
-    [clock, geometry, busy, animateIdle, watched],
-  );
-  useEffect(
-    () => clock.prepareIdleLoop({ geometry, busy, animateIdle, watched }),
-    [clock, geometry, busy, animateIdle, watched],
-  );
+  const focus = useScreenFocus();
+  // Not by drawing: a list of avatars would be drawn anew whenever a screen covers it or leaves.
+  useEffect(() => {
+    let isFocused = focus.isFocused();
+    const begin = () =>
+      clock.begin({ geometry, busy, animateIdle, watched: facesMove && isFocused });
+    let end = begin();
+    const stopFollowing = focus.subscribe(() => {
+      if (focus.isFocused() === isFocused) return;
+      isFocused = !isFocused;
+      end();
+      end = begin();
+    });
+    return () => {
+      stopFollowing();
+      end();
+    };
+  }, [clock, geometry, busy, animateIdle, facesMove, focus]);
   return frame;
 }

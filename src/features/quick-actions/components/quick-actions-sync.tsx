@@ -6,6 +6,7 @@ import type {
   WorkspaceServer,
 } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
+import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { publishQuickActions } from '../model/quick-action-bridge';
 import { quickActionItems } from '../model/quick-action-items';
 import {
@@ -43,9 +44,9 @@ export function QuickActionsSync({
   const key = recentAgentsKey(apiUrl, userId);
   const [held, setHeld] = useState(() => readRecentAgents(key));
   const saved = useRef(JSON.stringify(held));
-  const opened = useOpenedChat(({ chat }) => chat);
 
-  useEffect(() => {
+  const takeOpened = useLatestCallback(() => {
+    const { chat: opened } = useOpenedChat.getState();
     const agent = agents.find(
       ({ id, serverId }) => id === opened?.agentId && serverId === opened.serverId,
     );
@@ -53,7 +54,10 @@ export function QuickActionsSync({
     useOpenedChat.setState({ chat: null });
     if (preferences.get(agent.serverId)?.hidden.includes(agent.id)) return;
     setHeld((recents) => recents && withOpenedAgent(recents, agent));
-  }, [opened, agents, preferences]);
+  });
+  // The agent may be read only after its chat was opened.
+  useEffect(takeOpened);
+  useEffect(() => useOpenedChat.subscribe(takeOpened), []);
 
   useEffect(() => {
     if (!held || !serversReady) return;

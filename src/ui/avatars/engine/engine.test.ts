@@ -119,15 +119,20 @@ test('settling takes the activity over without a jump', async () => {
 test('frames are handed over once, and never after a cancel', () => {
   vi.useFakeTimers();
   const onReady = vi.fn();
-  const cancel = prepareQuobaIdleFrames(mira, onReady);
+  const nele = quobaActivityGeometry('nele');
+  const cancel = prepareQuobaIdleFrames(nele, onReady);
   // The first batch is made by now, not all.
   vi.advanceTimersByTime(1);
   cancel();
   vi.runAllTimers();
   expect(onReady).not.toHaveBeenCalled();
-  const cancelLate = prepareQuobaIdleFrames(mira, onReady);
+  const cancelLate = prepareQuobaIdleFrames(nele, onReady);
   vi.runAllTimers();
   cancelLate();
+  expect(onReady).toHaveBeenCalledOnce();
+  // They are known by now.
+  prepareQuobaIdleFrames(nele, onReady)();
+  vi.runAllTimers();
   expect(onReady).toHaveBeenCalledOnce();
   vi.useRealTimers();
 });

@@ -1,3 +1,4 @@
+import { createRecentCache } from '#/shared/lib/recent-cache';
 import { blend } from './blend';
 import { buildWhenIdle } from './build-when-idle';
 import { bodyPath, drawFrame, drawStill, eyePaths, type QuobaPaths } from './drawing';
@@ -16,8 +17,11 @@ const MORPH_FRAMES = Math.round(MORPH_SECONDS * FPS);
 const SETTLING_FRAMES = 24;
 /** Poses of one shape are cheap: so many take a slow phone three milliseconds. */
 const POSE_BATCH = 140;
+/** A loop takes some 100 KB. */
+const LOOPS_KEPT = 16;
 
 type OnReady = (frames: readonly QuobaFrame[]) => void;
+type Prepare = (geometry: QuobaGeometry, onReady: OnReady) => () => void;
 
 const pathsOf = ({ radii, expression }: QuobaGeometry): QuobaPaths => ({
   body: bodyPath(radii, expression),
@@ -43,8 +47,24 @@ function drawerOf(geometry: QuobaGeometry): (pose: Pose) => QuobaFrame {
   return (pose) => drawFrame(paths, geometry.expression, pose);
 }
 
+/** Who goes from screen to screen meets the same creatures again: the latest loops are kept. */
+function keepingLatest(prepare: Prepare): Prepare {
+  const latest = createRecentCache<readonly QuobaFrame[], QuobaGeometry>(LOOPS_KEPT);
+  return (geometry, onReady) => {
+    const known = latest.get(geometry);
+    if (known) {
+      const timer = setTimeout(onReady, 0, known);
+      return () => clearTimeout(timer);
+    }
+    return prepare(geometry, (frames) => {
+      latest.set(geometry, frames);
+      onReady(frames);
+    });
+  };
+}
+
 /** A loop that begins and ends at rest. */
-export function prepareQuobaIdleFrames(geometry: QuobaGeometry, onReady: OnReady): () => void {
+export const prepareQuobaIdleFrames = keepingLatest((geometry, onReady) => {
   const habits = habitsOf(geometry.seed);
   const draw = drawerOf(geometry);
   const count = Math.round(loopLength(geometry.state, habits) * IDLE_FPS);
@@ -53,24 +73,29 @@ export function prepareQuobaIdleFrames(geometry: QuobaGeometry, onReady: OnReady
     (index) => draw(poseAt(geometry.state, index / IDLE_FPS, habits)),
     onReady,
   );
-}
+});
 
 /** The pose at a place of the activity: it starts at rest and gathers pace until the loop begins. */
-function activityPose({ state, seed }: QuobaGeometry, index: number): Pose {
-  const strength = Math.min(1, index / FRAME_COUNT);
-  const pose = poseAt(state, index / FPS, habitsOf(seed));
-  return strength === 1 ? pose : blend(restPose(state), pose, strength);
+function activityPoses({ state, seed }: QuobaGeometry): (index: number) => Pose {
+  const habits = habitsOf(seed);
+  const rest = restPose(state);
+  return (index) => {
+    const strength = Math.min(1, index / FRAME_COUNT);
+    const pose = poseAt(state, index / FPS, habits);
+    return strength === 1 ? pose : blend(rest, pose, strength);
+  };
 }
 
-export function prepareQuobaActivityFrames(geometry: QuobaGeometry, onReady: OnReady): () => void {
+export const prepareQuobaActivityFrames = keepingLatest((geometry, onReady) => {
   const draw = drawerOf(geometry);
+  const poseOf = activityPoses(geometry);
   const loop = Math.round(loopLength(geometry.state, habitsOf(geometry.seed)) * FPS);
   return buildWhenIdle(
     { count: FRAME_COUNT + loop, batch: POSE_BATCH },
-    (index) => draw(activityPose(geometry, index)),
+    (index) => draw(poseOf(index)),
     onReady,
   );
-}
+});
 
 export function prepareQuobaMorphFrames(
   from: QuobaGeometry,
@@ -99,13 +124,14 @@ export function prepareQuobaSettlingFrames(
   onReady: OnReady,
 ): () => void {
   const draw = drawerOf(geometry);
+  const poseOf = activityPoses(geometry);
   const rest = draw(restPose(geometry.state));
   return buildWhenIdle(
     { count: SETTLING_FRAMES + 1, batch: SETTLING_FRAMES + 1 },
     (step) => {
       if (step === 0) return startFrame;
       const share = step / SETTLING_FRAMES;
-      const moving = draw(activityPose(geometry, index + step));
+      const moving = draw(poseOf(index + step));
       return blend(moving, rest, share * share * (3 - 2 * share));
     },
     onReady,
