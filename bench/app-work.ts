@@ -21,9 +21,10 @@ export async function workOf(happening: () => Promise<unknown>): Promise<Work> {
   const visit = (id: number, isWithin: boolean): void => {
     const node = byId.get(id);
     const { url = '', functionName = '' } = node?.callFrame ?? {};
+    // What an animation calls runs on its thread, too.
+    if (ANIMATION.test(functionName)) return;
     // The engine's own functions have no address: they work for who calls them.
-    const isOfApp = url ? url.includes('/_expo/') : isWithin;
-    const own = isOfApp && !ANIMATION.test(functionName);
+    const own = url ? url.includes('/_expo/') : isWithin;
     isApp.set(id, own);
     for (const child of node?.children ?? []) visit(child, own);
   };
