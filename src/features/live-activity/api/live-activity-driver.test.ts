@@ -3,6 +3,7 @@ import type { AgentEvent } from '#/contracts/conversation/agent-events';
 import { setOpenChat } from '#/features/workspace/model/open-chat';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { textFor } from '#/i18n/text-bundle';
+import type { NativeLiveActivity } from '#/native/live-activity';
 import { samplePrompt, sampleSnapshot } from '../testing/sample-runtime';
 import { createLiveActivityAvatars } from './live-activity-avatars';
 import { createLiveActivityDriver, type LiveActivityState } from './live-activity-driver';
@@ -30,25 +31,26 @@ const STATE: LiveActivityState = {
 };
 
 /** The modes that the phone was told, each with the second, and with the one in which it becomes stale. */
-function start() {
+function start({ isLeft = false } = {}) {
   const told: string[] = [];
   const tell = (mode: string, staleDate?: Date) => {
     const seconds = (time: number) => (time - 1_000_000) / 1000;
     const stale = staleDate ? `, stale at ${seconds(staleDate.getTime())}` : '';
     told.push(`${mode} at ${seconds(Date.now())}${stale}`);
   };
+  const activity = (): NativeLiveActivity => ({
+    startedAt: Date.now(),
+    update: async ({ mode }, date) => tell(mode, date),
+    end: async () => tell('end'),
+    isActive: () => true,
+    watchPushToken: () => () => {},
+  });
   const driver = createLiveActivityDriver({
     starter: {
-      getInstances: () => [],
+      getInstances: () => (isLeft ? [activity()] : []),
       start(props, staleDate) {
         tell(props.mode, staleDate);
-        return {
-          startedAt: Date.now(),
-          update: async ({ mode }, date) => tell(mode, date),
-          end: async () => tell('end'),
-          isActive: () => true,
-          watchPushToken: () => () => {},
-        };
+        return activity();
       },
     },
     avatars: createLiveActivityAvatars({ loadPhoto: async () => {}, onPhoto() {} }),
@@ -122,4 +124,12 @@ test.each([
   driver.follow({ ...STATE, ...change });
   await vi.advanceTimersByTimeAsync(2000);
   expect(told.some((each) => each.startsWith('end'))).toBe(ends);
+});
+
+test('one that an earlier run has left is switched off although no server answers', async () => {
+  const { told, driver } = start({ isLeft: true });
+  await vi.advanceTimersByTimeAsync(2000);
+  driver.follow({ ...STATE, isWanted: false });
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(told).toEqual(['end at 2']);
 });

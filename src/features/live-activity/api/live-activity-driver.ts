@@ -136,14 +136,11 @@ export function createLiveActivityDriver({ starter, avatars, onPushToken }: Need
 
   function refresh(isForced = false): void {
     stopTimer();
-    if (!state || !hasEvents || hasEnded) return;
+    if (!state || hasEnded) return;
     const { isWanted, hidden, secret, isForeground } = state;
-    if (isWanted === null) return;
-    if (!isWanted) {
-      void sync().show(null);
-      return;
-    }
-    if (!hidden || !secret) return;
+    // Also that of an earlier run, whose servers may all be away.
+    if (isWanted === false) void sync().show(null);
+    if (!isWanted || !hasEvents || !hidden || !secret) return;
     // Else a failure would hide all that other agents do, long after the user has seen it.
     const seen = state.isInUse ? currentOpenChat() : null;
     if (seen) coordinator.dismissFailure(seen.serverId, seen.agentId);
