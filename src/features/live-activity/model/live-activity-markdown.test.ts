@@ -13,6 +13,8 @@ test.each([
   ['a formula as a block', '```math\nx^2 \\in [0,1]\n```', 'x² ∈ \\[0,1\\]'],
   ['formulas and money', '$x_i$ for $5 and $6, $$\ny\n$$', 'xᵢ for $5 and $6, y'],
   ['links and pictures', '[a](b) ![c](d) ![](e) <https://f.g>', 'a c https://f.g'],
+  ['an address with parentheses', '[a](b_(c)) ![d](e_(f)_g) (h)', 'a d (h)'],
+  ['escaped brackets', 'See \\[Image: logo\\]', 'See \\[Image: logo\\]'],
   ['a link to a file', 'in [`a_b.ts`](/x/a_b.ts)', 'in `a_b.ts`'],
   ['tags', '<b>one</b><br/>two, 1 < 2', 'one two, 1 < 2'],
   ['underscores', '__bold__ snake__case __ x', '**bold** snake__case __ x'],

@@ -10,8 +10,9 @@ import { texToUnicode } from './tex-to-unicode';
 const LINE_BREAK = /<br\s*\/?>/gi;
 const BARE_ADDRESS = /<(https?:\/\/[^<>\s]+)>/g;
 const TAG = /<\/?[A-Za-z][^>]*>/g;
-const IMAGE = /!\[([^[\]]*)\]\([^)]*\)/g;
-const LINK = /\[([^[\]]+)\]\([^)]*\)/g;
+/** An address may have parentheses of its own, as those of encyclopedias do. */
+const IMAGE = /!\[([^[\]]*)\]\((?:[^()]*\([^()]*\))*[^)]*\)/g;
+const LINK = /\[([^[\]]+)\]\((?:[^()]*\([^()]*\))*[^)]*\)/g;
 const UNDERSCORED = /__(?=\S)([^_]+(?:_[^_]+)*)(?<=\S)__/g;
 
 /** An escaped character, a run of backticks, a mark or a character. */
@@ -42,9 +43,10 @@ function codeAt(text: string, start: number): Piece {
 
 function formulaAt(text: string, start: number): Piece {
   const math = inlineChatMath(text.slice(start, start + LONGEST_MATH));
-  return math
-    ? { markdown: escapeMarkdown(texToUnicode(math.tex)), length: math.raw.length }
-    : { markdown: escapeMarkdown(text.charAt(start)), length: 1 };
+  if (math) return { markdown: escapeMarkdown(texToUnicode(math.tex)), length: math.raw.length };
+  // A dollar sign, or a bracket that is escaped already.
+  const length = text[start] === '\\' ? 2 : 1;
+  return { markdown: text.slice(start, start + length), length };
 }
 
 /** Searches again only once the last place has been passed. Infinity where none is left. */
