@@ -241,6 +241,12 @@ test('work ends with its turn', () => {
   expect(shown().mode).toBe('idle');
 });
 
+test('work goes on when a turn in another thread ends', () => {
+  apply({ type: 'turn-started', ...TURN });
+  apply({ type: 'turn-completed', ...TURN, threadId: 'channel', turnId: 't0' });
+  expect(shown().mode).toBe('working');
+});
+
 test('progress is that of the running turn', () => {
   apply({ type: 'turn-started', ...TURN });
   apply({ type: 'turn-progress', ...TURN, detail: 'Reading\uE200' });

@@ -108,7 +108,8 @@ function turnCompleted(
     }
   }
   runtime.turnReplies.delete(agentId);
-  activeTurns.set(agentId, null);
+  // It may still be at work in another thread.
+  if (activeTurns.get(agentId) === turnId) activeTurns.set(agentId, null);
   endTurnDeliveries(runtime, agentId, turnId);
   if (turnProgress.get(agentId)?.turnId === turnId) turnProgress.delete(agentId);
   endTurnRequests(runtime, agentId, turnId);
