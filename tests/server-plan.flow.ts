@@ -34,11 +34,8 @@ test('an owner sets quiet hours over midnight, while an admin changes their days
   await expect(page.getByText(/Europe\/Berlin.*next day/)).toBeVisible();
   await app.look('quiet-hours');
 
-  const from = page.getByLabel('From', { exact: true });
-  const setFrom = async (time: string) => {
-    await from.fill(time);
-    await from.blur();
-  };
+  // The field keeps the keyboard: the page follows all the same.
+  const setFrom = (time: string) => page.getByLabel('From', { exact: true }).fill(time);
   await setFrom('06:45');
   await expect(page.getByText('Choose a start and an end that differ.')).toBeVisible();
   await expect(button(page, 'Save')).toBeDisabled();

@@ -108,11 +108,13 @@ function QuietHoursFields({ form, snapshot }: FieldsProps) {
         <TimeRow
           title={t('mobile.appPage.quietHours.start')}
           value={draft.start}
+          isDraft
           onChange={(start) => edit({ start })}
         />
         <TimeRow
           title={t('mobile.appPage.quietHours.end')}
           value={draft.end}
+          isDraft
           onChange={(end) => edit({ end })}
         />
       </ToolsSection>
