@@ -61,7 +61,17 @@ flow('a phone is signed out from another one', async (given) => {
   const phone = await startSignedIn(given);
   await phone.press('Me');
   await phone.press('Your devices');
-  await phone.press(/^Test phone(?!.*This)/);
-  await phone.press('Sign out');
+  const signOutOther = async () => {
+    await phone.press(/^Test phone(?!.*This)/);
+    await phone.press('Sign out');
+  };
+  const failure = 'Could not sign out this device. Try again.';
+  const path = '/v1/mobile-auth/devices/';
+  given.platform.switches.spoilNextAnswer({ kind: 'error', path });
+  await signOutOther();
+  await phone.see(failure);
+  await phone.pullDown();
+  await phone.seeNo(failure);
+  await signOutOther();
   await lost.see('Meet your agents');
 });

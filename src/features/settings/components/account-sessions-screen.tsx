@@ -22,12 +22,16 @@ export function AccountSessionsScreen() {
   const { sessions, change, disconnect } = useAccountSessions();
   const { data: devices, refetch } = sessions;
   const state = readState(sessions);
+  const refresh = () => {
+    change.forgetError();
+    return refetch();
+  };
   return (
     <SettingsPage
       title={t('mobile.app.route.accountSessions')}
       obstacle={state === 'ready' ? null : state}
       texts={{ failed: 'mobile.settings.sessions.updateFailed' }}
-      onRefresh={refetch}
+      onRefresh={refresh}
       form={change}
     >
       {devices?.length === 0 && (
