@@ -99,6 +99,9 @@ test('servers that cannot be listed are asked for again', async ({ page, app }) 
   await signInByLink(page, app);
   await button(page, 'Retry').waitFor();
   await app.look('chats-no-list');
+  await button(page, 'New').click();
+  await expect(button(page, 'Open servers'), 'no note can wait for one').toBeVisible();
+  await button(page, 'Back').click();
   await page.unroute(list);
   await button(page, 'Retry').click();
   await chatRow(page, 'Mira').waitFor();

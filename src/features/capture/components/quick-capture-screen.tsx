@@ -9,7 +9,7 @@ import {
   useMobileWorkspaceSelector,
 } from '#/features/workspace/components/workspace-contexts';
 import { showsOnline } from '#/features/workspace/model/servers/server-records';
-import { useServerLeft } from '#/features/workspace/model/servers/use-server';
+import { useServer } from '#/features/workspace/model/servers/use-server';
 import { useText } from '#/i18n/text-bundle';
 import { goBack } from '#/shared/lib/go-back';
 import { useChange } from '#/shared/lib/use-change';
@@ -31,7 +31,8 @@ export function QuickCaptureScreen() {
   const { t } = useText();
   const workspace = useMobileWorkspaceReader();
   const server = useMobileWorkspaceSelector(({ activeServer }) => activeServer);
-  const hasNoServer = useServerLeft(server.id);
+  // Another server stands in while none is chosen.
+  const hasNoServer = useServer(server.id) === undefined;
   const { store: outbox } = useOutbox();
   const { run, isBusy } = useChange();
   // What is written stays when another server takes the place of this one.

@@ -7,6 +7,7 @@ import { useMobileWorkspaceSelector } from '#/features/workspace/components/work
 import { useChannels } from '#/features/workspace/model/channels/use-channels';
 import { showsOnline } from '#/features/workspace/model/servers/server-records';
 import { useServer, useServerLeft } from '#/features/workspace/model/servers/use-server';
+import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { isIOS } from '#/shared/lib/platform-flags';
 import { useLasting } from '#/shared/lib/use-lasting';
@@ -23,11 +24,14 @@ const NOTHING_TO_ASK = {
   routines: { status: 'idle', items: [] },
 } as const;
 
-function useSearchLink(serverId: string): SearchLink {
-  const server = useServer(serverId);
+function useSearchLink(server: WorkspaceServer | undefined): SearchLink {
+  const isListing = useMobileWorkspaceSelector(
+    ({ serverDirectoryState }) => serverDirectoryState === 'loading',
+  );
   const isOnline = showsOnline(server);
+  const isComing = server ? server.initialConnectionPending : isListing;
   // Most links are back before anybody has read that they were lost.
-  const isAway = useLasting(!isOnline && !server?.initialConnectionPending);
+  const isAway = useLasting(!isOnline && !isComing);
   if (isOnline) return 'online';
   return isAway ? 'away' : 'connecting';
 }
@@ -40,7 +44,9 @@ export function useSearch(query: string, chosen: MobileSearchFilter) {
   const agents = useMobileWorkspaceSelector((workspace) => workspace.activeAgents);
   const hiddenChannelIds = useMobileWorkspaceSelector((workspace) => workspace.hiddenChannelIds);
   const { id: serverId, name: serverName, membershipId } = activeServer;
-  const link = useSearchLink(serverId);
+  // Another server stands in while none is chosen.
+  const server = useServer(serverId);
+  const link = useSearchLink(server);
   const hasNoServer = useServerLeft(serverId);
   const { channels: allChannels, supported: hasChannels } = useChannels(serverId);
   const { canSearchFiles } = useServerChecks(serverId, 'canSearchFiles');
@@ -66,7 +72,7 @@ export function useSearch(query: string, chosen: MobileSearchFilter) {
     channels,
     settings: mobileSearchSettings({
       t,
-      serverName: hasNoServer ? null : serverName,
+      serverName: server?.name ?? null,
       isIOS,
       hasChannels,
     }),
