@@ -1,3 +1,8 @@
+import { expandChatTagReferences } from '#/contracts/conversation/chat-tags';
+import { expandAttachmentReferences } from '#/features/message-content/model/attachment-references';
+import { replaceChatCardBlocks } from '#/features/message-content/model/chat-cards-markdown';
+import { escapeMarkdown } from './live-activity-blocks';
+
 const BEGIN = '\uE200';
 const END = '\uE201';
 
@@ -20,4 +25,17 @@ export function extendCleanedText(cleaned: string, raw: string, delta: string): 
   return cleaned.length === raw.length && !delta.includes(BEGIN)
     ? cleaned + delta
     : cleanAgentMessageText(raw + delta);
+}
+
+/** Cards of which the end is missing: they are still being written, or the server has cut the text short. */
+const BEGUN_CARDS = /^(?:`{3,}|~{3,})[ \t]*vosel-cards\b[\s\S]*/m;
+
+/** What the chat draws of a message as words: its cards as a list, files and mentions by their names. */
+export function messageInWords(text: string): string {
+  const words = text.includes('vosel-cards')
+    ? replaceChatCardBlocks(text).replace(BEGUN_CARDS, '…')
+    : text;
+  return expandAttachmentReferences(expandChatTagReferences(words), ({ name }) =>
+    escapeMarkdown(name),
+  ).trim();
 }

@@ -173,6 +173,17 @@ test('the newest unread reply is shown, with the number of all', () => {
   expect(present({ ...state, unreadReplies: new Map([['a', 0]]) }).mode).toBe('idle');
 });
 
+test.each([
+  ['```vosel-cards\n{"kind":"task","items":[{"title":"Wake Ben"}]}\n```', '- [ ] Wake Ben'],
+  ['Found:\n```vosel-cards\n{"kind":"task","items":[{"ti', 'Found:\n…'],
+  ['@[Ann](agent:1) on @[so](quote:2) in @[a.pdf](attachment:3)', '@Ann on “so” in a.pdf'],
+])('the reply %j is told in words', (body, text) => {
+  const liveMessages = new Map([['a', reply('m1', body, '2026-05-02T00:00:00Z')]]);
+  expect(present({ unreadReplies: new Map([['a', 1]]), liveMessages })).toMatchObject({
+    message: { text },
+  });
+});
+
 describe('over several servers', () => {
   const working = (serverId: string): DynamicIslandPresentation => ({
     serverId,

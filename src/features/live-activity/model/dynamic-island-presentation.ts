@@ -12,6 +12,7 @@ import {
   IDLE_DYNAMIC_ISLAND_PRESENTATION,
 } from '#/contracts/desktop/dynamic-island';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
+import { messageInWords } from './agent-message-text';
 
 const WORKING_AGENTS = 3;
 const PATHS = 3;
@@ -243,7 +244,8 @@ function workingPresentation(
       .get(agent.id)
       ?.deliveries.find(({ status }) => status === 'starting' || status === 'running');
     if (turnId === null && !delivery) continue;
-    const task = (delivery?.text.trim() || text.taskWorking).slice(0, TASK_LENGTH);
+    const asked = delivery && messageInWords(delivery.text);
+    const task = (asked || text.taskWorking).slice(0, TASK_LENGTH);
     working.push({ agent: agentIdentity(agent), task, turnId });
     if (working.length === WORKING_AGENTS) break;
   }
@@ -262,7 +264,7 @@ function messagePresentation(
     unreadCount += unread;
     const reply = liveMessages.get(agent.id)?.at(-1);
     const messageId = reply?.id || unreadMessageIds.get(agent.id);
-    const text = reply?.body.trim() || agent.preview.trim();
+    const text = messageInWords(reply?.body.trim() || agent.preview);
     if (!messageId || !text) continue;
     const createdAt =
       reply?.createdAt || agent.updatedAt || reply?.time || new Date(0).toISOString();
