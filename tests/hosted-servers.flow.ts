@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { MAIN_EMAIL } from '../dev/sample/accounts';
 import { HOSTS } from '../dev/sample/hosts';
@@ -152,6 +152,8 @@ test('the plans say what goes wrong, stay without a network, and end with the se
 }) => {
   const { switches } = app.platform;
   await signInByLink(page, app);
+  switches.letHostSleep({ hostId, startMs: 0 });
+  switches.failServerSetup({ serverId: hostId });
   await page.goto(`${app.url}/servers`);
   await expect(row(page, studio.name)).toBeVisible();
   await page.context().setOffline(true);
@@ -159,6 +161,16 @@ test('the plans say what goes wrong, stay without a network, and end with the se
   await expect(page.getByText('Could not load the plans. Try again.')).toBeVisible();
   await page.context().setOffline(false);
   await expect(page.getByText('Sold out')).toBeVisible();
+
+  await row(page, boathouse.name).click();
+  const loseAnswer = async (route: Route) => {
+    await route.fetch();
+    await route.abort();
+  };
+  await page.route(`**/${hostId}/wake`, loseAnswer, { times: 1 });
+  await button(page, 'Try again').click();
+  await expect(page.getByText(`${boathouse.name} is ready`)).toBeVisible();
+  await button(page, 'Back').click();
 
   await row(page, lighthouse.name).click();
   await expect(page.getByText('Waiting for the payment')).toBeVisible();

@@ -74,7 +74,7 @@ export function useHostedSetup(serverId: string) {
       isFelt: (end) => end === 'error',
       async hasHappened() {
         const found = await read();
-        if (!found || hostedSetupSettled(hostedSetupStatus(found, isListed))) return false;
+        if (!found || hostedSetupStatus(found, isListed) === 'error') return false;
         show(found);
         return true;
       },
