@@ -136,6 +136,9 @@ test('a new server has no agents, and says so only once it has told', async ({ p
   await chooseServer(page, HOSTS.attic.name);
   await expect(page.getByText('Waiting for the server', { exact: true })).toBeVisible();
   await app.look('chats-waiting');
+  await button(page, 'New').click();
+  await expect(page.getByText('Waiting for the server', { exact: true }).last()).toBeVisible();
+  await button(page, 'Back').click();
   await chooseServer(page, HOSTS.studio.name);
   await expect(chatRow(page, 'Mira')).toBeVisible();
 });

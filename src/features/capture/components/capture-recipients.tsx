@@ -23,7 +23,9 @@ export function CaptureRecipients({ server, recipients, disabled }: Props) {
     <>
       <SectionLabel title={t('mobile.home.capture.sendTo')} />
       {agents.length === 0 && isOnItsWay && <Skeleton rows={3} />}
-      {agents.length === 0 && !isOnItsWay && <Note>{t('mobile.personal.noAgents')}</Note>}
+      {agents.length === 0 && !isOnItsWay && (
+        <Note>{t(isListed ? 'mobile.personal.noAgents' : 'mobile.agent.home.waiting')}</Note>
+      )}
       {agents.length > 0 && (
         <List>
           {agents.map((agent) => (
