@@ -82,18 +82,15 @@ function partFrom(messages: readonly ConversationMessage[], start: number): Know
   return partOf(messages.slice(start, end));
 }
 
-function partsOf(messages: readonly ConversationMessage[]): readonly ConversationPart[] {
+/** Joins those that share a turn or a routine run, or of which the later one would stand before the other. */
+function joined(pieces: readonly KnownPart[]): readonly KnownPart[] {
   const parts: KnownPart[] = [];
   /** By turn or routine run, the place of its part. */
   const places = new Map<string, number>();
-  for (let start = 0; start < messages.length; ) {
-    let part = partFrom(messages, start);
-    start += part.told.length;
+  for (const piece of pieces) {
+    let part = piece;
     let place = parts.length;
-    for (const id of part.ids) {
-      const known = places.get(id);
-      if (known !== undefined && known < place) place = known;
-    }
+    for (const id of part.ids) place = Math.min(place, places.get(id) ?? place);
     while ((parts[place - 1]?.lastStart ?? Number.NEGATIVE_INFINITY) > part.firstStart) place -= 1;
     if (place < parts.length) {
       part = partOf([...parts.splice(place), part].flatMap(({ told }) => told));
@@ -101,6 +98,26 @@ function partsOf(messages: readonly ConversationMessage[]): readonly Conversatio
     for (const id of part.ids) places.set(id, place);
     parts.push(part);
   }
+  return parts;
+}
+
+type Outline = readonly KnownPart['ids'][];
+
+/** Of parts that have nothing to do with each other, by the first of them. */
+const knownOutlines = new WeakMap<KnownPart['ids'], Outline>();
+
+function partsOf(messages: readonly ConversationMessage[]): readonly KnownPart[] {
+  const outlineOf = (parts: readonly KnownPart[]): Outline => parts.map(({ ids }) => ids);
+  const pieces: KnownPart[] = [];
+  for (let start = 0; start < messages.length; start += pieces.at(-1)?.told.length ?? 0) {
+    pieces.push(partFrom(messages, start));
+  }
+  const outline = outlineOf(pieces);
+  const known = outline[0] && knownOutlines.get(outline[0]);
+  // New contents leave a part its outline.
+  if (known && changedPlaces(known, outline)?.length === 0) return pieces;
+  const parts = joined(pieces);
+  if (parts[0]) knownOutlines.set(parts[0].ids, outlineOf(parts));
   return parts;
 }
 
