@@ -3,8 +3,9 @@ import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channels/chan
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { Router } from '../dev/host/router';
 import { HOSTS } from '../dev/sample/hosts';
+import { shareId } from '../dev/sample/shares';
 import { expect, test } from './app';
-import { button, chatRow, chats, chooseServer, hold, tab } from './elements';
+import { button, chatRow, chats, chooseServer, hold, sendToApp, tab } from './elements';
 import { letAppSave } from './saved';
 import { signInByLink } from './sign-in';
 
@@ -101,6 +102,9 @@ test('servers that cannot be listed are asked for again', async ({ page, app }) 
   await app.look('chats-no-list');
   await button(page, 'New').click();
   await expect(button(page, 'Open servers'), 'no note can wait for one').toBeVisible();
+  await button(page, 'Back').click();
+  await sendToApp(page, 'systemlink', `vosel-bot://share?id=${shareId('text')}`);
+  await expect(button(page, 'Open servers'), 'nobody knows that there is none').toBeVisible();
   await button(page, 'Back').click();
   await page.unroute(list);
   await button(page, 'Retry').click();

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useCurrentRecentAgents } from '#/features/quick-actions/model/recent-agents';
 import { AgentFace } from '#/features/workspace/components/agent-face';
+import { ChooseServer } from '#/features/workspace/components/choose-server';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
@@ -28,11 +29,11 @@ export function ShareAgentList({ chosen, onChoose }: Props) {
   const { t } = useText();
   const servers = useMobileWorkspaceSelector((workspace) => workspace.servers);
   const activeId = useMobileWorkspaceSelector(({ activeServer }) => activeServer.id);
-  const isLoading = useMobileWorkspaceSelector(
-    ({ serverDirectoryState }) => serverDirectoryState === 'loading',
+  const areServersKnown = useMobileWorkspaceSelector(
+    ({ serverDirectoryState }) => serverDirectoryState === 'ready',
   );
   const server = servers.find(({ id }) => id === activeId);
-  if (!server && isLoading) return <Skeleton rows={3} />;
+  if (!server && !areServersKnown) return <ChooseServer glyph={GLYPHS.files} />;
   if (!server) {
     return (
       <EmptyState
