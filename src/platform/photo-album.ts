@@ -9,9 +9,13 @@ export type PhotoAlbum = {
   add(file: { address: string; mimeType: string }): Promise<void>;
 };
 
+/** With one of these in a file's name, Android can't tell its type, and refuses it. Escaped, they do no harm. */
+const UNREAD = /[!'*~]/g;
+const escaped = (sign: string) => `%${sign.charCodeAt(0).toString(16)}`;
+
 export const photoAlbum: PhotoAlbum = {
   requestAccess: async () => (await requestPermissionsAsync(true)).granted,
   async add({ address }) {
-    await Asset.create(phoneAddress(address));
+    await Asset.create(phoneAddress(address).replace(UNREAD, escaped));
   },
 };
