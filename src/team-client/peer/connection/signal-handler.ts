@@ -60,6 +60,8 @@ export function createSignalHandler(needs: Needs) {
         state: 'connecting',
         message: sourceText('error.remote.signalRateLimited', { seconds: RATE_LIMIT_SECONDS }),
         ...(reference && { reference }),
+        // An absent host is told of once: it stays absent until the server is ready.
+        ...(peer.waitingForHost && { hostOffline: true }),
       });
     });
 

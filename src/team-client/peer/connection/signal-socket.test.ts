@@ -179,6 +179,21 @@ test('a connect waits for an absent host, and follows it to another server', asy
   expect(await connected).toMatchObject({ ok: true });
 });
 
+test('a host that is waited for stays absent when there were too many sockets', async () => {
+  const { network, updates, connect } = startPeer();
+  connect();
+  await settle();
+  network.socket.accept();
+  network.socket.receive({ type: 'host-waiting', resumeToken: 'waiting' });
+  network.socket.receive({ type: 'error', code: 'rate_limited', message: 'Slow down.' });
+  await pass(60_000);
+  network.socket.accept();
+  network.socket.receive({ type: 'host-waiting', resumeToken: 'waiting' });
+  await settle();
+  expect(network.sockets).toHaveLength(2);
+  expect(updates.at(-1)).toMatchObject({ state: 'connecting', hostOffline: true });
+});
+
 test('a ticket that is being renewed is not asked for a second time', async () => {
   const { network, getBootstrap, connect } = startPeer();
   connect();
