@@ -3,13 +3,13 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { currentText, type TextBundle, useText } from '#/i18n/text-bundle';
 import { clipboard } from '#/platform/clipboard';
-import { files } from '#/platform/files';
 import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { Header, IconButton, Screen } from '#/ui/blocks/screen-frame';
 import { ActionSheet, type SheetAction } from '#/ui/blocks/sheet';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { shareAttachment } from '../model/attachment-actions';
+import { readAttachmentText } from '../model/attachment-previews';
 import { codePreview, PREVIEW_TEXT_LIMIT } from '../model/code-preview-store';
 import type { CodePreviewEntry } from '../model/content-types';
 import { reportFileFailure } from '../model/file-failures';
@@ -196,7 +196,7 @@ function FileWebPreview({ entry: { kind, file } }: { entry: CodePreviewEntry }) 
 
 async function copySource({ source, truncated, file }: CodePreviewEntry): Promise<void> {
   try {
-    await clipboard.write(truncated && file ? await files.readTextAsync(file.uri) : source);
+    await clipboard.write(truncated && file ? await readAttachmentText(file.uri) : source);
     haptics.notification('success');
   } catch (error) {
     haptics.notification('error');

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { XLSX_MIME_TYPE } from '#/contracts/conversation/attachment-file-types';
 import { fileAddress } from '#/platform/file-addresses';
 import { files } from '#/platform/files';
@@ -39,4 +39,12 @@ test.each([
   const entry = await readAttachmentPreview('text', file);
   expect(entry).toMatchObject({ language: 'txt', truncated, file });
   expect(entry.source).toHaveLength(200_000);
+});
+
+test('a text that the phone can not decode still opens', async () => {
+  const uri = fileAddress(files.cache, 'sums.csv');
+  files.writeBytes(uri, new Uint8Array([...'Grüße;7'].map((sign) => sign.charCodeAt(0))));
+  vi.spyOn(files, 'readTextAsync').mockRejectedValueOnce(new Error('Unknown encoding.'));
+  const file = { uri, name: 'sums.csv', mimeType: 'text/csv' };
+  expect((await readAttachmentPreview('text', file)).source).toBe('Gr\ufffd\ufffde;7');
 });

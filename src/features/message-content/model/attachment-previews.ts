@@ -35,13 +35,17 @@ export function attachmentCodeLanguage(name: string): string {
   return attachmentFileExtension(name) ?? name.replace(/^.*[/\\]/s, '').toLowerCase();
 }
 
+/** An iPhone refuses a text that is not in UTF-8, as Excel writes tables. Most of it can be read all the same. */
+export const readAttachmentText = (uri: string): Promise<string> =>
+  files.readTextAsync(uri).catch(() => new TextDecoder().decode(files.readBytes(uri)));
+
 /** Reads what the preview screen shows of a file on the phone. */
 export async function readAttachmentPreview(
   kind: AttachmentPreviewKind,
   file: NonNullable<CodePreviewEntry['file']>,
 ): Promise<CodePreviewEntry> {
   if (kind === 'pdf' || kind === 'spreadsheet') return { kind, source: '', file };
-  const text = await files.readTextAsync(file.uri);
+  const text = await readAttachmentText(file.uri);
   if (kind === 'html') return { kind, source: text, language: 'html', file };
   return {
     kind,
