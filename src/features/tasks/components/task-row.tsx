@@ -69,14 +69,15 @@ export type TaskRowProps = {
 
 /** A thread in a list. */
 export const TaskRow = memo(function TaskRow({ task, agentName, onOpen, onActions }: TaskRowProps) {
-  const { t } = useText();
+  const text = useText();
+  const { t } = text;
   const { state, outcome } = task;
   const look = LOOKS[state === 'idle' ? (outcome ?? 'idle') : state];
   const title = plainTaskTitle(task.title);
   const status =
     state === 'idle' && outcome === 'failed'
       ? t('mobile.home.tasks.failedRetry')
-      : agentTaskStatus(task, t);
+      : agentTaskStatus(task, text);
   const subtitle = agentName ? t('mobile.home.tasks.detail', { agent: agentName, status }) : status;
   const label = t(look.label);
   return (

@@ -18,10 +18,12 @@ const HOLDS: Record<Exclude<AgentTaskHold, 'task-limit'>, MobileKey> = {
 
 /** How the task stands, in one line. */
 export function agentTaskStatus(
-  { state, outcome, progress }: AgentTask,
-  t: TextBundle['t'],
+  { state, outcome, progress }: Pick<AgentTask, 'state' | 'outcome' | 'progress'>,
+  { t, sourceText }: Pick<TextBundle, 't' | 'sourceText'>,
 ): string {
-  if (state === 'running') return progress || t('mobile.server.threads.state.running');
+  if (state === 'running') {
+    return progress ? sourceText(progress) : t('mobile.server.threads.state.running');
+  }
   if (state === 'queued') return t('mobile.server.threads.state.queued');
   return t(outcome === null ? 'mobile.server.threads.state.new' : OUTCOMES[outcome]);
 }
