@@ -68,3 +68,14 @@ flow('a new language is spoken all over the phone at once', async (given) => {
     memory.spoken.includes('Mira: Myśli…'),
   );
 });
+
+flow('what went wrong on a server is told in the new language', async (given) => {
+  const phone = await startSignedIn(given);
+  await chooseLanguage(phone);
+  await phone.press('Pokaż wszystkie');
+  await phone.press(/^Przepływy/);
+  await phone.press(/^Release notes from merged changes/);
+  await phone.see(/^Dovik zamknął program Claude/);
+  await phone.press(/^Uruchomienie 1,/);
+  await phone.see(/^Dovik zamknął program Claude/);
+});

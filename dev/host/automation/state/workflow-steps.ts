@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { nodeAgentId, type WorkflowNode } from '#/contracts/automation/workflow-graph';
 import type { WorkflowStep } from '#/contracts/automation/workflow-runs';
+import { sourceText } from '#/i18n/source';
 import type { HostState } from '../../host-state';
 
 export type StepOutcome = Pick<WorkflowStep, 'status'> &
@@ -8,7 +9,7 @@ export type StepOutcome = Pick<WorkflowStep, 'status'> &
 
 export const STEP_FAILED: StepOutcome = {
   status: 'failed',
-  error: 'The model did not answer in time.',
+  error: sourceText('error.provider.acpUnresponsive', { provider: 'Claude' }),
 };
 
 export function newStep(

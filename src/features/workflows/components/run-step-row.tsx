@@ -44,7 +44,7 @@ export const RunStepRow = memo(function RunStepRow({
   onDecide,
   onRetry,
 }: Props) {
-  const { t } = useText();
+  const { t, sourceText } = useText();
   const isIdle = !step || step.status === 'skipped';
   const text = stepText(node, t);
   // Large text leaves the label no room beside the status.
@@ -70,7 +70,7 @@ export const RunStepRow = memo(function RunStepRow({
         )}
         {step?.error && (
           <Text variant="caption" tone="bad" selectable>
-            {step.error}
+            {sourceText(step.error)}
           </Text>
         )}
         {step?.output?.trim() && <StepOutput output={step.output} />}

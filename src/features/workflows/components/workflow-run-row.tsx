@@ -27,7 +27,7 @@ export const WorkflowRunRow = memo(function WorkflowRunRow({ detail: { run }, on
           </Text>
           {run.error && (
             <Text variant="caption" tone="bad" numberOfLines={2}>
-              {run.error}
+              {text.sourceText(run.error)}
             </Text>
           )}
         </>

@@ -86,7 +86,7 @@ export function WorkflowRunScreen() {
             </Text>
             {ownError && (
               <Text variant="caption" tone="bad" selectable>
-                {ownError}
+                {text.sourceText(ownError)}
               </Text>
             )}
           </Box>
