@@ -44,6 +44,8 @@ test.each([
   ['a request that breaks it', 'Invalid admin month.'],
   ['an answer of the marketplace that nobody can read', 'Invalid skill detail response.'],
   ['an answer to another question', 'Storage response does not match the request.'],
+  ['a page that nobody can read', 'The server returned an invalid conversation page.'],
+  ['a list that nobody can read', 'The host returned invalid routines.'],
   ['an address that is missing', 'A valid skill id and revision are required.'],
   ['nothing', {}],
 ])('%s is never shown', (_, error) => {

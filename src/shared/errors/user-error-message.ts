@@ -96,7 +96,7 @@ const TECHNICAL_MESSAGES = [
   /\/(?:data\/(?:user|data|app)|storage\/emulated)\//,
   // A request or an answer that breaks the rules between phone and server, as the decoders say it.
   /^Invalid [^.!?]+\.?$/,
-  /^The host returned an invalid [\w ]+\.$/,
+  /^(?:The [a-z ]+|Signal) returned (?:an )?invalid [\w ]+\.$/,
   /^(?:Provide a|A) valid [\w ,]+\.$/,
   /^\w+ response does not match the request\.$/,
   // How the phone's own modules fail.
