@@ -15,3 +15,8 @@ test('what was chosen in a sheet is shared once that is gone', async () => {
   await shared;
   expect(shareAsync).toHaveBeenCalledOnce();
 });
+
+test('a file whose type nobody has told is shared by its name', async () => {
+  await shareSheet.shareFile({ address: 'file:///plan.pdf', mimeType: '' });
+  expect(shareAsync.mock.lastCall?.[1]).toMatchObject({ mimeType: undefined });
+});

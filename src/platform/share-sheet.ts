@@ -32,7 +32,8 @@ export const shareSheet: ShareSheet = {
   isAvailable: isAvailableAsync,
   async shareFile({ address, mimeType, typeIdentifier, title }) {
     if (!(await untilItCanShow())) return;
-    const options = { mimeType, UTI: typeIdentifier, dialogTitle: title };
+    // Android offers no app at all for an empty type, and without one goes by the file's name.
+    const options = { mimeType: mimeType || undefined, UTI: typeIdentifier, dialogTitle: title };
     await shareAsync(phoneAddress(address), options);
   },
   async shareLink(address) {
