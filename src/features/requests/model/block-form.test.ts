@@ -10,6 +10,7 @@ test.each([
   ['a comma is a point', field('number', { min: -3 }), ' -2,5 ', undefined],
   ['half a person', field('number', { integer: true }), '2.5', 'invalidNumber'],
   ['beyond the range', field('number', { max: 12 }), '13', 'invalidNumber'],
+  ['a thousand in English', field('number'), '1,000', 'invalidNumber'],
   ['a thousand with both signs', field('number'), '1.000,5', 'invalidNumber'],
   ['a blank where nothing is needed', field('date'), ' ', undefined],
   ['a blank where something is', field('textarea', { required: true }), ' \n', 'required'],

@@ -17,6 +17,7 @@ import {
   validateUiBlockResponse,
 } from '#/contracts/question-blocks/ui-block-response';
 import { UI_BLOCK_SUBMIT_ACTION_ID } from '#/contracts/question-blocks/ui-block-spec';
+import { currentText } from '#/i18n/text-bundle';
 import type { BlockValues } from './block-answers';
 
 export type FormProblem =
@@ -32,12 +33,19 @@ export type FormProblem =
 /** By field. */
 export type FormProblems = ReadonlyMap<string, FormProblem>;
 
+/** Where numbers have a decimal point, "1,000" is a thousand: made into "1.000", it would be one. */
+function withDecimalPoint(number: string): string {
+  const isGrouped =
+    /^-?[1-9]\d{0,2},\d{3}$/.test(number) && !currentText().format.number(1.5).includes(',');
+  return isGrouped ? number : number.replace(',', '.');
+}
+
 /** As the agent gets it: no blanks around what is no free text, and a point in every number. */
 function sentValue({ kind }: UiFormField, value: string): string {
   const trimmed = value.trim();
   switch (kind) {
     case 'number':
-      return trimmed.replace(',', '.');
+      return withDecimalPoint(trimmed);
     case 'date':
     case 'email':
     case 'phone':
