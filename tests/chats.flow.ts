@@ -106,6 +106,10 @@ test('servers that cannot be listed are asked for again', async ({ page, app }) 
   await sendToApp(page, 'systemlink', `vosel-bot://share?id=${shareId('text')}`);
   await expect(button(page, 'Open servers'), 'nobody knows that there is none').toBeVisible();
   await button(page, 'Back').click();
+  await button(page, 'Search').click();
+  await expect(page.getByText('Could not load your servers. Try again.').last()).toBeVisible();
+  await app.look('search-no-list');
+  await button(page, 'Close search').click();
   await page.unroute(list);
   await button(page, 'Retry').click();
   await chatRow(page, 'Mira').waitFor();

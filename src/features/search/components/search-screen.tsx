@@ -3,7 +3,7 @@ import { useText } from '#/i18n/text-bundle';
 import { goBack } from '#/shared/lib/go-back';
 import { haptics } from '#/shared/lib/haptics';
 import { useRefreshing } from '#/shared/lib/use-refreshing';
-import { Box, HStack, IconButton, Note, Screen, SectionLabel } from '#/ui';
+import { Box, HStack, IconButton, Screen, SectionLabel } from '#/ui';
 import { ChipTabs } from '#/ui/blocks/chip-tabs';
 import { ListCell } from '#/ui/blocks/list-cell';
 import { PulledList } from '#/ui/blocks/pulled-list';
@@ -15,7 +15,7 @@ import { type SearchLine, searchLines } from '../model/search-lines';
 import type { MobileSearchFilter } from '../model/search-types';
 import { useSearch } from '../model/use-search';
 import { SearchResultRow } from './search-result-row';
-import { SearchRest } from './search-states';
+import { SearchAway, SearchRest } from './search-states';
 
 const ESTIMATED_ROW = 64;
 
@@ -75,13 +75,7 @@ export function SearchScreen() {
         )}
         recycleItems
         estimatedItemSize={ESTIMATED_ROW}
-        header={
-          <Box>
-            {search.isAway && (
-              <Note tone="warn">{t('mobile.search.away', { server: search.serverName })}</Note>
-            )}
-          </Box>
-        }
+        header={<Box>{search.isAway && <SearchAway serverName={search.serverName} />}</Box>}
         footer={<SearchRest search={search} onClearFilter={() => choose('all')} />}
       />
     </Screen>

@@ -1,7 +1,21 @@
+import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { useText } from '#/i18n/text-bundle';
-import { Button, EmptyState, ErrorState, HStack, Loading } from '#/ui';
+import { Button, EmptyState, ErrorState, HStack, Loading, Note } from '#/ui';
+import { LoadFailedNote } from '#/ui/blocks/load-failed-note';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { useSearch } from '../model/use-search';
+
+/** Why nothing but what the phone holds is found. */
+export function SearchAway({ serverName }: { serverName: string | null }) {
+  const { t } = useText();
+  const { refreshServers } = useMobileWorkspaceActions();
+  if (serverName !== null) {
+    return <Note tone="warn">{t('mobile.search.away', { server: serverName })}</Note>;
+  }
+  return (
+    <LoadFailedNote text={t('mobile.agent.home.serversFailedBody')} onRetry={refreshServers} />
+  );
+}
 
 type Props = { search: ReturnType<typeof useSearch>; onClearFilter: () => void };
 

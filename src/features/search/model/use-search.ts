@@ -43,9 +43,10 @@ export function useSearch(query: string, chosen: MobileSearchFilter) {
   const activeServer = useMobileWorkspaceSelector((workspace) => workspace.activeServer);
   const agents = useMobileWorkspaceSelector((workspace) => workspace.activeAgents);
   const hiddenChannelIds = useMobileWorkspaceSelector((workspace) => workspace.hiddenChannelIds);
-  const { id: serverId, name: serverName, membershipId } = activeServer;
+  const { id: serverId, membershipId } = activeServer;
   // Another server stands in while none is chosen.
   const server = useServer(serverId);
+  const serverName = server?.name ?? null;
   const link = useSearchLink(server);
   const hasNoServer = useServerLeft(serverId);
   const { channels: allChannels, supported: hasChannels } = useChannels(serverId);
@@ -70,12 +71,7 @@ export function useSearch(query: string, chosen: MobileSearchFilter) {
     reader: { memberId: membershipId || null, accountUserId: session?.user.id ?? null },
     agents,
     channels,
-    settings: mobileSearchSettings({
-      t,
-      serverName: server?.name ?? null,
-      isIOS,
-      hasChannels,
-    }),
+    settings: mobileSearchSettings({ t, serverName, isIOS, hasChannels }),
     routines,
     messages,
     files,
@@ -86,6 +82,7 @@ export function useSearch(query: string, chosen: MobileSearchFilter) {
   useSearchEvent(query, view);
   return {
     serverId,
+    /** Null while the account's servers can't be told. */
     serverName,
     isAway: link === 'away' && !hasNoServer,
     filters,
