@@ -53,7 +53,7 @@ export function NewTaskScreen() {
         value={draft.text}
         onChangeText={(text) => edit({ text })}
       />
-      {agents.length === 0 && !isListed && <Skeleton rows={3} />}
+      {agents.length === 0 && !isListed && obstacle !== 'away' && <Skeleton rows={3} />}
       {agents.length === 0 && isListed && (
         <EmptyState glyph={GLYPHS.usersThree} title={t('mobile.server.threads.noAgents')} />
       )}
