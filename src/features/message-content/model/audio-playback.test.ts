@@ -2,7 +2,15 @@ import { expect, test, vi } from 'vitest';
 import { createFormat } from '#/i18n/formats';
 import { appAccess } from '#/platform/app-access';
 import { createPlayback, type MediaPlayer } from '#/platform/media-playback';
-import { barCount, barHeights, forgetPlayer, playAlone, playbackTime } from './audio-playback';
+import {
+  barCount,
+  barHeights,
+  forgetPlayer,
+  pausePlayback,
+  playAlone,
+  playbackTime,
+} from './audio-playback';
+import { isLatestWish, makePlayWish } from './latest-playing';
 
 test.each([
   [-3, '0:00'],
@@ -42,6 +50,14 @@ test('what starts pauses what has played, unless its view has gone', () => {
   forgetPlayer(second);
   playAlone(third);
   expect(second.pause).not.toHaveBeenCalled();
+});
+
+test('a recording that arrives late does not interrupt whoever has begun to speak', () => {
+  const wish = makePlayWish();
+  playAlone(player());
+  expect(isLatestWish(wish)).toBe(true);
+  pausePlayback();
+  expect(isLatestWish(wish)).toBe(false);
 });
 
 test('behind the app’s lock, nothing is heard', () => {

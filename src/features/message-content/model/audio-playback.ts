@@ -2,6 +2,7 @@ import type { Format } from '#/i18n/formats';
 import { appAccess } from '#/platform/app-access';
 import type { MediaPlayer } from '#/platform/media-playback';
 import { createListenerSet } from '#/shared/lib/listener-set';
+import { outdatePlayWish } from './latest-playing';
 
 /** The player that was started last. */
 let active: MediaPlayer | null = null;
@@ -12,7 +13,13 @@ const begun = createListenerSet<void>();
 /** Calls each time that a film or sound begins to be heard, also by the phone's own controls. */
 export const whenPlaybackBegins = (listener: () => void): (() => void) => begun.add(listener);
 
-export const pausePlayback = (): void => active?.pause();
+const pauseActive = (): void => active?.pause();
+
+/** For whoever wants to speak, or to hear something else. A file that is still on its way stays silent, too. */
+export function pausePlayback(): void {
+  outdatePlayWish();
+  pauseActive();
+}
 
 function follow(player: MediaPlayer): void {
   unfollowActive();
@@ -27,13 +34,13 @@ function follow(player: MediaPlayer): void {
 const isLocked = () => appAccess.current() === 'closed';
 
 appAccess.subscribe(() => {
-  if (isLocked()) pausePlayback();
+  if (isLocked()) pauseActive();
 });
 
 /** Starts a film or sound; whatever has played until then pauses. Behind the app's lock, nothing is heard. */
 export function playAlone(player: MediaPlayer): void {
   if (active !== player) {
-    pausePlayback();
+    pauseActive();
     follow(player);
   }
   active = player;

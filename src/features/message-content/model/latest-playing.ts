@@ -9,15 +9,21 @@ export type PlayWish = { row: string | undefined };
 
 const useLatestWish = create<{ wish?: PlayWish }>()(() => ({}));
 
+export function makePlayWish(row?: string): PlayWish {
+  const wish = { row };
+  useLatestWish.setState({ wish });
+  return wish;
+}
+
 /** Makes a wish for something in the row around. */
 export function usePlayWishes(): () => PlayWish {
   const row = use(RowContext);
-  return () => {
-    const wish = { row };
-    useLatestWish.setState({ wish });
-    return wish;
-  };
+  return () => makePlayWish(row);
 }
+
+/** The user has turned to something else: what has not begun by now no longer does. Its row stays. */
+export const outdatePlayWish = (): void =>
+  useLatestWish.setState(({ wish }) => ({ wish: wish && { ...wish } }));
 
 /** False once the user has started something else. */
 export const isLatestWish = (wish: PlayWish): boolean => useLatestWish.getState().wish === wish;
