@@ -241,10 +241,22 @@ test('work ends with its turn', () => {
   expect(shown().mode).toBe('idle');
 });
 
-test('work goes on when a turn in another thread ends', () => {
-  apply({ type: 'turn-started', ...TURN });
-  apply({ type: 'turn-completed', ...TURN, threadId: 'channel', turnId: 't0' });
-  expect(shown().mode).toBe('working');
+describe('work goes on when a turn in another thread ends', () => {
+  const TASK_TURN = { ...TURN, threadId: 'task', turnId: 't2' };
+
+  test.each([
+    ['that of a task', () => apply({ type: 'turn-completed', ...TASK_TURN }), 't1'],
+    // The chat is told before the end of its turn.
+    ['that of the chat', () => [conversation([message('m1')]), completed()], 't2'],
+  ])('%s', (_, end, turnId) => {
+    apply({ type: 'turn-started', ...TURN });
+    apply({ type: 'turn-started', ...TASK_TURN });
+    end();
+    expect(shown()).toMatchObject({ mode: 'working', working: [{ turnId }] });
+    snapshot({ activeTurns: [TURN, TASK_TURN] });
+    end();
+    expect(shown()).toMatchObject({ mode: 'working', working: [{ turnId }] });
+  });
 });
 
 test('progress is that of the running turn', () => {

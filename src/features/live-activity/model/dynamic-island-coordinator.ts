@@ -15,6 +15,7 @@ import {
   selectDynamicIslandPresentation,
 } from './dynamic-island-presentation';
 import {
+  changeTurns,
   clearEntry,
   type DynamicIslandRuntime,
   deleteDynamicIslandMessageBodies,
@@ -56,13 +57,20 @@ function deltaArrived(
 
 function conversationArrived(
   runtime: DynamicIslandRuntime,
-  { agentId, activeTurnId, messages }: ConversationSnapshot,
+  { agentId, threadId, activeTurnId, messages }: ConversationSnapshot,
   isInView: boolean,
   bufferedLive: boolean,
 ): void {
   const { incomingMessageAnchors, liveMessages, receivedConversations, turnProgress } = runtime;
-  runtime.activeTurns.set(agentId, activeTurnId);
-  if (turnProgress.get(agentId)?.turnId !== activeTurnId) turnProgress.delete(agentId);
+  changeTurns(
+    runtime,
+    agentId,
+    (turn) => threadId === null || turn.threadId === threadId,
+    activeTurnId === null ? null : { agentId, threadId: threadId ?? '', turnId: activeTurnId },
+  );
+  if (turnProgress.get(agentId)?.turnId !== runtime.activeTurns.get(agentId)) {
+    turnProgress.delete(agentId);
+  }
 
   deleteDynamicIslandMessageBodies(runtime, agentId);
   for (const { id, author, status, text } of messages) {
@@ -108,8 +116,7 @@ function turnCompleted(
     }
   }
   runtime.turnReplies.delete(agentId);
-  // It may still be at work in another thread.
-  if (activeTurns.get(agentId) === turnId) activeTurns.set(agentId, null);
+  changeTurns(runtime, agentId, (turn) => turn.turnId === turnId);
   endTurnDeliveries(runtime, agentId, turnId);
   if (turnProgress.get(agentId)?.turnId === turnId) turnProgress.delete(agentId);
   endTurnRequests(runtime, agentId, turnId);
@@ -183,12 +190,15 @@ export class DynamicIslandCoordinator {
       case 'queue-changed':
         runtime.queues.set(event.snapshot.agentId, event.snapshot);
         break;
-      case 'turn-started':
-        runtime.completedAgents.delete(event.agentId);
-        runtime.activeTurns.set(event.agentId, event.turnId);
-        runtime.turnProgress.delete(event.agentId);
-        runtime.failedTurns.delete(event.agentId);
+      case 'turn-started': {
+        const { agentId, threadId, turnId } = event;
+        const begun = { agentId, threadId, turnId };
+        runtime.completedAgents.delete(agentId);
+        changeTurns(runtime, agentId, (turn) => turn.threadId === threadId, begun);
+        runtime.turnProgress.delete(agentId);
+        runtime.failedTurns.delete(agentId);
         break;
+      }
       case 'turn-progress': {
         const { agentId, turnId, detail } = event;
         runtime.turnProgress.set(agentId, { turnId, detail: cleanAgentMessageText(detail) });
@@ -366,6 +376,7 @@ export class DynamicIslandCoordinator {
       failedTurns: byAgent(snapshot.failedTurns),
     });
     const replaced = this.#runtime(serverId);
+    replaced.openTurns = snapshot.activeTurns;
     replaced.incomingMessageAnchors = anchors;
     replaced.receivedRuntimeSnapshot = true;
   }

@@ -12,9 +12,13 @@ import { isUnderWay } from './runtime-queues';
 
 type TurnReplies = { turnId: string; count: number };
 
+type OpenTurn = { agentId: string; threadId: string; turnId: string };
+
 /** What is kept of one server. As there, all maps are by the agent's id, unless they say otherwise. */
 export type DynamicIslandRuntime = DynamicIslandServerState & {
   activeTurns: Map<string, string | null>;
+  /** Those of all threads: an agent works on tasks beside its chat. Of an agent's, the last is its active one. */
+  openTurns: readonly OpenTurn[];
   turnProgress: Map<string, { turnId: string; detail: string }>;
   queues: Map<string, QueueSnapshot>;
   unreadReplies: Map<string, number>;
@@ -133,6 +137,19 @@ export function takeBackTurnReplies(
   unreadMessageIds.delete(agentId);
 }
 
+/** Ends turns of an agent, or has another one take their place. What it does in other threads goes on. */
+export function changeTurns(
+  runtime: DynamicIslandRuntime,
+  agentId: string,
+  isOver: (turn: OpenTurn) => boolean,
+  begun: OpenTurn | null = null,
+): void {
+  const others = runtime.openTurns.filter((turn) => turn.agentId !== agentId || !isOver(turn));
+  runtime.openTurns = begun ? [...others, begun] : others;
+  const active = runtime.openTurns.findLast((turn) => turn.agentId === agentId);
+  runtime.activeTurns.set(agentId, active?.turnId ?? null);
+}
+
 export function endTurnDeliveries(
   { queues }: DynamicIslandRuntime,
   agentId: string,
@@ -239,6 +256,7 @@ export function replacedRuntime(
     serverId: state.serverId,
     agents: state.agents,
     activeTurns: new Map(state.activeTurns),
+    openTurns: [],
     turnProgress: entriesWhere(
       last?.turnProgress,
       (agentId, { turnId }) => state.activeTurns.get(agentId) === turnId,
