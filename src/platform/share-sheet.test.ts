@@ -20,3 +20,9 @@ test('a file whose type nobody has told is shared by its name', async () => {
   await shareSheet.shareFile({ address: 'file:///plan.pdf', mimeType: '' });
   expect(shareAsync.mock.lastCall?.[1]).toMatchObject({ mimeType: undefined });
 });
+
+test('a file that comes when its user has gone on opens no sheet', async () => {
+  shareAsync.mockClear();
+  await shareSheet.shareFile({ address: 'file:///plan.pdf', isAwaited: () => false });
+  expect(shareAsync).not.toHaveBeenCalled();
+});

@@ -11,6 +11,8 @@ export type SharedFile = {
   /** Apple's uniform type identifier, such as "public.zip-archive". */
   typeIdentifier?: string;
   title?: string;
+  /** Whether the user still waits for it. A sheet that opens late would lie above what they do now. */
+  isAwaited?: () => boolean;
 };
 
 /** Both wait for the app to be open, and end when the sheet is closed or the phone has taken over. */
@@ -30,8 +32,8 @@ async function untilItCanShow(): Promise<boolean> {
 
 export const shareSheet: ShareSheet = {
   isAvailable: isAvailableAsync,
-  async shareFile({ address, mimeType, typeIdentifier, title }) {
-    if (!(await untilItCanShow())) return;
+  async shareFile({ address, mimeType, typeIdentifier, title, isAwaited }) {
+    if (!(await untilItCanShow()) || isAwaited?.() === false) return;
     // Android offers no app at all for an empty type, and without one goes by the file's name.
     const options = { mimeType: mimeType || undefined, UTI: typeIdentifier, dialogTitle: title };
     await shareAsync(phoneAddress(address), options);

@@ -9,11 +9,12 @@ type FileType = Pick<AttachmentSummary, 'name' | 'mimeType'>;
 export async function shareAttachment(
   { name, mimeType }: FileType,
   localFile: () => Promise<string>,
+  isAwaited?: () => boolean,
 ): Promise<void> {
   if (!(await shareSheet.isAvailable())) {
     throw textError('mobile.chat.attachment.sharingUnavailable');
   }
-  await shareSheet.shareFile({ address: await localFile(), mimeType, title: name });
+  await shareSheet.shareFile({ address: await localFile(), mimeType, title: name, isAwaited });
 }
 
 export async function saveAttachmentToPhotos(

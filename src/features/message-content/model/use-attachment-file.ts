@@ -1,4 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
+import { useNavigation } from 'expo-router';
 import { useState } from 'react';
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
 import { useImageDimensions } from '#/features/files/model/image-size-cache';
@@ -31,6 +32,7 @@ export function useAttachmentFile(
   const dimensions = useImageDimensions(serverId, attachment.id);
   const isServerAway = useServerPresence(serverId) === 'away';
   const queryClient = useQueryClient();
+  const screen = useNavigation();
   const [sharing, setSharing] = useState(false);
 
   const localFile = async () => {
@@ -41,7 +43,7 @@ export function useAttachmentFile(
   };
   const act = async (action: typeof shareAttachment, failureTitle: string) => {
     setSharing(true);
-    const isDone = await action(attachment, localFile).then(
+    const isDone = await action(attachment, localFile, () => screen.isFocused()).then(
       () => true,
       (error: unknown) => {
         reportFileFailure(error, failureTitle);
