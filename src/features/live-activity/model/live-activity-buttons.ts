@@ -1,5 +1,6 @@
 import type { DynamicIslandPresentation } from '#/contracts/desktop/dynamic-island';
 import { UI_CONFIRM_ACTION_QUESTION_ID } from '#/contracts/question-blocks/ui-block-spec';
+import { showHiddenSigns } from '#/features/message-content/model/hidden-signs';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import type { Translate } from '#/i18n/translate';
 import { clipCharacters, isUpTo, oneLine } from './clip-characters';
@@ -43,6 +44,7 @@ function approvalButtons(
     kind === 'command' &&
     command !== null &&
     redact(command) === command &&
+    showHiddenSigns(command) === command &&
     isUpTo(oneLine(command), APPROVAL_COMMAND_LENGTH);
   return isShownWhole
     ? [decline, button('mobile.liveActivity.button.approve', true, 'accept')]

@@ -2,6 +2,7 @@ import type {
   DynamicIslandAgentIdentity,
   DynamicIslandPresentation,
 } from '#/contracts/desktop/dynamic-island';
+import { showHiddenSigns } from '#/features/message-content/model/hidden-signs';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import type { Translate } from '#/i18n/translate';
 import type { LiveActivityProps } from '#/native/live-activity';
@@ -150,7 +151,9 @@ function modeProps(
         label: t('mobile.liveActivity.badge.approval'),
         symbol: 'checkmark.shield.fill',
         tint: ORANGE,
-        detail: command ? plain(command, APPROVAL_COMMAND_LENGTH) : summary(about, DETAIL_SUMMARY),
+        detail: command
+          ? plain(showHiddenSigns(command), APPROVAL_COMMAND_LENGTH)
+          : summary(about, DETAIL_SUMMARY),
         footer: moreRequests(remainingCount),
         detailLines: command ? 4 : 2,
         detailMarkdown: !command,

@@ -71,6 +71,11 @@ describe('an approval', () => {
   test.each([
     ['a command that is too long', { command: 'x'.repeat(141) }, `${'x'.repeat(139)}…`],
     ['a secret', { command: 'login --token=abc123' }, 'login --token=•••'],
+    [
+      'a sign that turns around what follows',
+      { command: 'open \u202Efdp.sh' },
+      'open U+202Efdp.sh',
+    ],
     ['a part of the command', { truncated: true }, 'npm run build'],
     ['a change of files', { kind: 'file-change', command: null, reason: '**So**' }, '**So**'],
   ] as const)('can only be refused for %s', (_, changes, detail) => {
