@@ -203,3 +203,19 @@ test('a link is followed during the first steps, which then go on', async ({ pag
   await button(page, 'Back').click();
   await expect(title(page, 'What do you need help with?')).toBeVisible();
 });
+
+test('a tap outside the app leads from the last step to the new agent', async ({ page, app }) => {
+  await signIn(page, app, 'lena@example.com', cabin);
+  await button(page, 'Get started').click();
+  await button(page, 'Choose Helper').click();
+  await field(page, 'Name').fill('Wilma');
+  await button(page, 'Continue').click();
+  await button(page, 'Create without a task').click();
+  await expect(title(page, 'Wilma is ready')).toBeVisible();
+  const [wilma] = agentsNamed(app, 'Wilma', cabin);
+  await sendToApp(page, 'quickaction', `chat:${wilma?.id}`);
+  await expect(title(page, 'Wilma')).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(chats(page, cabin.name)).toBeVisible();
+  await expect(chatRow(page, 'Wilma')).toBeVisible();
+});

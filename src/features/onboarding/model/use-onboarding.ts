@@ -17,6 +17,7 @@ import {
   onboardingFlow,
   onboardingProfile,
   onboardingServers,
+  previousStep,
 } from './onboarding-steps';
 import { useFirstAgent } from './use-first-agent';
 
@@ -45,9 +46,11 @@ export function useOnboarding() {
 
   const { finish, hasAgents } = useHomeOnboarding();
   const isNeeded = step !== 'hello' || !hasAgents;
-  const leave = useWayBack(isNeeded, () => {
+  const leave = useWayBack(isNeeded, (letGo) => {
     if (creating) return;
     haptics.selection();
+    // Where there is no step to go back to, a tap on a notification still opens its chat.
+    if (previousStep(state, isOnline) === null) letGo();
     dispatch({ type: 'back', isOnline });
   });
   const goOut = useLatestCallback((way: OnboardingExit) => {
@@ -104,11 +107,14 @@ export function useOnboarding() {
 export type Onboarding = ReturnType<typeof useOnboarding>;
 
 /** Has the header's button, the gesture and the browser's button step back. The result lets the screen go. */
-function useWayBack(isNeeded: boolean, stepBack: () => void): (next: () => void) => void {
+function useWayBack(
+  isNeeded: boolean,
+  stepBack: (letGo: () => void) => void,
+): (next: () => void) => void {
   const isInFront = useIsFocused();
-  return useLeaveGuard(isNeeded, () => {
+  return useLeaveGuard(isNeeded, (letGo) => {
     // From the page of an invitation, the way to the chats leads back here.
-    if (isInFront) stepBack();
+    if (isInFront) stepBack(letGo);
     else router.dismissTo('/onboarding');
   });
 }
