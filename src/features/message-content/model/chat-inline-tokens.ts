@@ -55,6 +55,26 @@ export function maskWildEmphasis(source: string): string {
   });
 }
 
+const STRONG = /(?<!\*)(\*{2,3})(?![\s*])([^*]*[^\s*])\1(?!\*)/g;
+
+/** Thai to Khmer, Chinese, Japanese and Korean, with their punctuation: words stand there without blanks. */
+const JOINING = /[\u0e00-\u0eff\u1000-\u109f\u1780-\u17ff\u3001-\u9fff\uac00-\ud7a3\uff01-\uff9f]/;
+
+/**
+ * Beside a sign, as in "**要点：**内容", the lexer takes emphasis for ended or begun only at a blank. Two edges count
+ * as a letter there, and leave no trace.
+ */
+export function freeEmphasis(source: string): string {
+  if (!source.includes('**') || !JOINING.test(source)) return source;
+  return source.replace(STRONG, (found: string, signs: string, words: string, index: number) => {
+    const first = /^[\p{P}\p{S}]/u.exec(words)?.[0];
+    const last = /[\p{P}\p{S}]$/u.exec(words.slice(-2))?.[0];
+    const start = first && JOINING.test(source.charAt(index - 1) + first) ? EDGE + EDGE : '';
+    const end = last && JOINING.test(last + source.charAt(index + found.length)) ? EDGE + EDGE : '';
+    return signs + start + words + end + signs;
+  });
+}
+
 /** What may begin links, tags and escapes. The lexer takes its time for each of so many in one paragraph. */
 const MANY_SIGNS = /^(?:[^[<!@\\]*[[<!@\\]){1000}/;
 

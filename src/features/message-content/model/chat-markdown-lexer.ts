@@ -7,7 +7,13 @@ import {
   type Tokens,
   type TokensList,
 } from 'marked';
-import { maskOwnTokens, maskWildEmphasis, maskWildSigns, ownTokens } from './chat-inline-tokens';
+import {
+  freeEmphasis,
+  maskOwnTokens,
+  maskWildEmphasis,
+  maskWildSigns,
+  ownTokens,
+} from './chat-inline-tokens';
 import { blockChatMath, chatMathBlockStart, LONGEST_MATH } from './chat-math';
 import { hasMasks, restoreSigns } from './markdown-signs';
 
@@ -88,7 +94,7 @@ class ChatLexer extends Lexer {
     if (this.#isInside) return super.inlineTokens(source, tokens);
     this.#isInside = true;
     try {
-      const masked = maskWildSigns(maskWildEmphasis(maskOwnTokens(source)));
+      const masked = maskWildSigns(freeEmphasis(maskWildEmphasis(maskOwnTokens(source))));
       this.masksAny ||= hasMasks(masked);
       return super.inlineTokens(masked, tokens);
     } finally {

@@ -115,6 +115,17 @@ test.each([
   expect(first?.raw).toBe('a');
 });
 
+test.each([
+  ['a colon', '**要点：**内容', '<b>要点：</b>内容'],
+  ['brackets', 'これは**「重要」**です', 'これは<b>「重要」</b>です'],
+  ['a picture', '**완료 🚀**는', '<b>완료 🚀</b>는'],
+  ['a formula', '**$a$（b）**は`**「c」**d`', '<b>a（b）</b>は<code>**「c」**d</code>'],
+  ['what is multiplied', '长*(宽+高)*2', '长*(宽+高)*2'],
+])('words without blanks are bold also beside %s', (_, text, expected) => {
+  expect(seen(parseFinishedChatMarkdown(text))).toBe(expected);
+  expect(parseFinishedChatMarkdown(text)[0]?.raw).toBe(text);
+});
+
 test('texts and addresses are free of markup', () => {
   const text = 'a &amp; \\* `&amp;` [b](https://x.org/?a&amp;b) https://x.org/?a&amp;b';
   expect(seen(parseFinishedChatMarkdown(text))).toBe(
