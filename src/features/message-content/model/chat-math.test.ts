@@ -10,6 +10,7 @@ describe('a formula at the beginning of a text', () => {
     ['money with the sign on either side', '$5 or 10$', undefined],
     ['variables of a shell', '$HOME, and not $', undefined],
     ['variables without blanks', '$HOME/$USER', undefined],
+    ['variables in small letters', '$user:$group', undefined],
     ['a number in a word', '$n$th', 'n'],
     ['a few factors', '$2 ab$', '2 ab'],
     ['a dollar before a blank', '$ a$', undefined],

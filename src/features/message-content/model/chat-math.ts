@@ -35,6 +35,10 @@ const hasTexSigns = (text: string) => /[\\^_{}=+<>]/.test(text);
 /** "$5 or 10$": TeX would join the words, so nobody means them as a formula. */
 const isProse = (text: string) => !hasTexSigns(text) && /\S \p{L}{2,} \S/u.test(text);
 
+/** "$user:$group": the second dollar sign begins another name. */
+const isVariable = (tex: string, behind: string) =>
+  /[/:.,;=+&|@-]$/.test(tex) && /^[a-z_]/.test(behind);
+
 /** "\[Image: logo\]": brackets that were escaped as markdown asks for it. */
 const isText = (words: string) =>
   !hasTexSigns(words) && /\p{L}{3}/u.test(words) && /[\s,;'’&]/.test(words);
@@ -75,7 +79,8 @@ export function inlineChatMath(source: string): ChatMath | null {
   const math = displayMath(source) ?? enclosed(source, PARENTHESES);
   if (math) return math;
   const [raw, tex = ''] = DOLLARS.exec(source.slice(0, LONGEST_MATH)) ?? [];
-  return raw === undefined || isProse(tex) ? null : { raw, tex };
+  if (raw === undefined || isProse(tex)) return null;
+  return isVariable(tex, source.charAt(raw.length)) ? null : { raw, tex };
 }
 
 /** The formula that the source begins with, when nothing else stands on its lines. */
