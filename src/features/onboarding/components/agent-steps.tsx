@@ -4,7 +4,7 @@ import { InstructionsLimit } from '#/features/agents/components/instructions-lim
 import { useText } from '#/i18n/text-bundle';
 import { Chip, Chips, Field } from '#/ui';
 import { ONBOARDING_ROLES } from '../model/onboarding-roles';
-import { canGoOn, onboardingMood } from '../model/onboarding-steps';
+import { canGoOn, FIRST_TASK_LIMIT, onboardingMood } from '../model/onboarding-steps';
 import type { Onboarding } from '../model/use-onboarding';
 import { IdeaList, StepError, StepHero, StepIntro } from './onboarding-step-views';
 
@@ -118,7 +118,7 @@ export function TaskStep({ onboarding }: StepProps) {
         placeholder={t('mobile.onboarding.task.placeholder')}
         value={state.task}
         multiline
-        maxLength={INPUT_LIMITS.messageText}
+        maxLength={FIRST_TASK_LIMIT}
         editable={!state.creating}
         onChangeText={(task) => edit({ task })}
       />

@@ -1,10 +1,12 @@
 import { describe, expect, test } from 'vitest';
 import { isAvatarSeed } from '#/contracts/agents/avatar-values';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
+import { agentInitialMessage } from '#/features/agents/model/agent-initial-message';
 import { textFor } from '#/i18n/text-bundle';
 import { CUSTOM_AGENT_IDEAS, CUSTOM_CHOICE, ONBOARDING_ROLES } from './onboarding-roles';
 import {
   canGoOn,
+  FIRST_TASK_LIMIT,
   initialOnboarding,
   type OnboardingAction,
   type OnboardingFields,
@@ -143,6 +145,12 @@ test('a role tells the whole profile, an own agent what was chosen', () => {
   });
   expect(onboardingProfile(run(), t).roleTitle).toBe('Helper');
   expect(ONBOARDING_ROLES.every(({ avatarSeed }) => isAvatarSeed(avatarSeed))).toBe(true);
+});
+
+test('the longest task goes out with the longest role', () => {
+  const role = 'r'.repeat(INPUT_LIMITS.agentDescription);
+  const message = agentInitialMessage(role, 't'.repeat(FIRST_TASK_LIMIT));
+  expect(message.length).toBeLessThanOrEqual(INPUT_LIMITS.messageText);
 });
 
 test('the agent looks up once it has a name', () => {

@@ -1,5 +1,9 @@
 import type { AvatarHue } from '#/contracts/agents/avatar-values';
-import { instructionsTooLong } from '#/features/agents/model/instructions-length';
+import { INPUT_LIMITS } from '#/contracts/values/input-limits';
+import {
+  INSTRUCTIONS_LIMIT,
+  instructionsTooLong,
+} from '#/features/agents/model/instructions-length';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import type { TextBundle } from '#/i18n/text-bundle';
@@ -17,6 +21,9 @@ export const ONBOARDING_STEPS = [
   'ready',
 ] as const;
 export type OnboardingStep = (typeof ONBOARDING_STEPS)[number];
+
+/** The agent's first message tells it its role, too, and a few words about that. */
+export const FIRST_TASK_LIMIT = INPUT_LIMITS.messageText - INSTRUCTIONS_LIMIT - 100;
 
 /** How the first steps end. */
 export type OnboardingExit =
