@@ -54,6 +54,16 @@ test('a long text in one piece keeps its addresses and links', () => {
   expect(paragraph).toMatchObject({ raw: text });
 });
 
+test('an address ends where Chinese and Japanese sentences do', () => {
+  const text = '见https://x.org/a，（https://x.org/日本）“https://x.org/b”和https://x.org/c。';
+  expect(JSON.stringify(lexChatMarkdown(text)).match(/"href":"[^"]+"/g)).toEqual([
+    '"href":"https://x.org/a"',
+    '"href":"https://x.org/日本"',
+    '"href":"https://x.org/b"',
+    '"href":"https://x.org/c"',
+  ]);
+});
+
 test('emphasis runs over formulas and references, not into them', () => {
   const [paragraph] = lexChatMarkdown('*a $b*c$ @[d*e](agent:1)* `$f$`');
   expect(paragraph).toMatchObject({

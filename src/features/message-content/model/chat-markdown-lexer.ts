@@ -55,8 +55,17 @@ const BLOCK_MATH: TokenizerExtension = {
 const TEXT_PIECE = /^[\s\S][^\\<[\n]{0,1000}(?:\n|(?![\w.:/@+-]))/;
 const LONGEST_WORD = 1000;
 
-/** The library looks for the end of a text in all that follows, and goes on behind each piece. */
+/** Up to the full stops, commas, brackets and quotes that stand behind it without a blank: "https://x.org。" */
+const ADDRESS =
+  /^(?:https?:\/\/|www\.)[^\s<\u3001-\u3003\u3008-\u3011\u3014-\u301f！（），：；？“”‘’…]*/i;
+
 class ChatTokenizer extends Tokenizer {
+  /** For the library, only a blank ends an address. */
+  override url(source: string): Tokens.Link | undefined {
+    return super.url(ADDRESS.exec(source)?.[0] ?? source);
+  }
+
+  /** The library looks for the end of a text in all that follows, and goes on behind each piece. */
   override inlineText(source: string): Tokens.Text | undefined {
     const piece = TEXT_PIECE.exec(source)?.[0] ?? source.slice(0, LONGEST_WORD);
     return super.inlineText(piece);
