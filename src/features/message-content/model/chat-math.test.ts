@@ -19,6 +19,7 @@ describe('a formula at the beginning of a text', () => {
     ['a function in parentheses', '\\(gcd(a, b)\\)', 'gcd(a, b)'],
     ['parentheses that open twice', '\\(a \\(b\\)', undefined],
     ['words in escaped brackets', '\\[Image: logo\\]', undefined],
+    ['the number of a source in escaped brackets', '\\[1\\]', undefined],
     ['the display style', '$$ x $$ is', 'x'],
     ['nothing inside', '$$ $$', undefined],
     ['how dear two places are', '$$) or Ann’s ($$).', undefined],

@@ -43,6 +43,9 @@ const isVariable = (tex: string, behind: string) =>
 const isText = (words: string) =>
   !hasTexSigns(words) && /\p{L}{3}/u.test(words) && /[\s,;'’&]/.test(words);
 
+/** "\[1\]", "\[2, 3\]" and "\[sic\]", of which formulas would stand apart from their brackets. */
+const isNote = (words: string) => /^(?:\d+(?:[,–-] ?\d+)*|\p{L}{3,}|…|\.{3})$/u.test(words);
+
 /** "Joe’s ($$) or Ann’s ($$$)": whether the dollars before the text say how dear something is. */
 export function followsPriceLevel(text: string): boolean {
   const words = text.trim();
@@ -61,7 +64,7 @@ function enclosed(source: string, { open, close }: Delimiters): ChatMath | null 
   const tex = text.slice(open.length, end);
   // A blank line ends every formula.
   if (tex.trim() === '' || /\n[ \t]*\n/.test(tex)) return null;
-  if (open === '\\[' && isText(tex.trim())) return null;
+  if (open === '\\[' && (isText(tex.trim()) || isNote(tex))) return null;
   if (open === '$$' && (isBetweenPriceLevels(tex) || text.startsWith('$$$', end))) return null;
   return { raw: text.slice(0, end + close.length), tex: tex.trim() };
 }
