@@ -56,6 +56,14 @@ test('what waits for an agent is moved, handed over and deleted', async ({ page,
   await expect(title(page, 'Waiting messages')).toBeVisible();
   expect(order(app)).toEqual(['lea-bags', 'lea-copies', 'lea-folding']);
 
+  const late = { hostId, kind: 'late', delayMs: 1000 } as const;
+  app.platform.switches.spoilNextRequest({ ...late, path: '/v1/agents/lea/queue/reorder' });
+  await openMessage(page, COPIES);
+  await button(page, 'Move to the front').click();
+  await page.goBack();
+  await page.waitForTimeout(1500);
+  await expect(title(page, 'Waiting messages'), 'it takes one step back').toBeVisible();
+
   await openMessage(page, COPIES);
   await button(page, 'Send now').click();
   await expect(page.getByRole('button', { name: COPIES })).toHaveCount(0);
@@ -68,6 +76,17 @@ test('what waits for an agent is moved, handed over and deleted', async ({ page,
   await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
   await expect(title(page, 'Waiting messages')).toBeVisible();
   expect(order(app)).toEqual(['lea-bags']);
+
+  // The agent takes the last one at the same time.
+  const refused = { hostId, kind: 'error', status: 409, delayMs: 1000 } as const;
+  app.platform.switches.spoilNextRequest({ ...refused, path: '/v1/agents/lea/queue/steer' });
+  await openMessage(page, BAGS);
+  await button(page, 'Send now').click();
+  app.platform.switches.takeFirstWaiting(lea);
+  await expect(page.getByText('This message is no longer waiting')).toBeVisible();
+  await page.goBack();
+  await page.goBack();
+  await expect(button(page, 'Replies'), 'the list could be read').toBeVisible();
 });
 
 test('a waiting message is held back while its words and files change', async ({ page, app }) => {

@@ -1,4 +1,4 @@
-import { router, useLocalSearchParams } from 'expo-router';
+import { router, useLocalSearchParams, useNavigation } from 'expo-router';
 import { useState } from 'react';
 import { isQueuedAgentReply, type QueueDelivery } from '#/contracts/conversation/queue-deliveries';
 import { ReadFirst } from '#/features/requests/components/read-first';
@@ -108,6 +108,7 @@ type ActionsProps = MessageInQueue & {
 
 function Actions({ queue, message, onLeaving }: ActionsProps) {
   const { t } = useText();
+  const screen = useNavigation();
   const { canEdit, activeTurnId, error } = queue;
   const { locked, editedElsewhere } = locksOf(message, queue);
   const isClosed = locked || editedElsewhere;
@@ -117,8 +118,9 @@ function Actions({ queue, message, onLeaving }: ActionsProps) {
     onLeaving(message);
     const isDone = await action(message);
     haptics.notification(isDone ? 'success' : 'error');
-    if (isDone) router.back();
-    else onLeaving(undefined);
+    if (!isDone) onLeaving(undefined);
+    // The user may have gone back before the server answered.
+    else if (screen.isFocused()) router.back();
   };
   const confirmDelete = () =>
     showWarningAlert(
