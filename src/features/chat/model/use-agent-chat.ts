@@ -109,7 +109,7 @@ export function useAgentChat(agent: WorkspaceAgent, focusMessageId: string | nul
           queued.filter(({ id }) => chat.inQueue.has(id)),
           edit?.delivery,
         ).length + (enqueuing ? 1 : 0),
-      error: queue.error !== undefined,
+      error: queue.hasFailed,
       waiting: queue.waiting.length > 0,
     },
     channelWork,

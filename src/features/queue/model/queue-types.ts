@@ -71,7 +71,9 @@ export type ChatQueue = {
   replies: readonly QueueDelivery[];
   waiting: readonly AwaitingReply[];
   loading: boolean;
-  /** For the user. */
+  /** The server did not tell what waits. */
+  hasFailed: boolean;
+  /** For the user: also about what they have tried to change. */
   error?: string;
   canEdit: boolean;
   edit?: QueueEditDraft;

@@ -82,6 +82,7 @@ export function useChatQueue(
     replies,
     waiting,
     loading: online && queue.isPending,
+    hasFailed: queue.isError,
     error: error ?? undefined,
     canEdit,
     edit,
