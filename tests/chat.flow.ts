@@ -131,6 +131,20 @@ test('a message to an agent at work waits in its queue, and is never out of sigh
   expect(await seen()).toEqual(['0 0', '1 0', '0 1']);
 });
 
+test('that an agent could not be stopped is told until it rests', async ({ page, app }) => {
+  await openChat(page, app);
+  await send(page, 'command');
+  await expect(page.getByText('Waiting for approval')).toBeVisible();
+  const path = '/v1/agents/mira/interrupt';
+  app.platform.switches.spoilNextRequest({ hostId, path, kind: 'error' });
+  await button(page, 'Stop Mira').click();
+  const failure = page.getByRole('alert').getByText(/Try again/);
+  await expect(failure).toBeVisible();
+  chatOn(app)?.interrupt();
+  await expect(button(page, 'Stop Mira')).toHaveCount(0);
+  await expect(failure).toHaveCount(0);
+});
+
 test('a message from a search stands in the middle, and what follows stays unread', async ({
   page,
   app,

@@ -61,7 +61,7 @@ export function useAgentChatActions(
     isOnline: online,
     mayAnswer: canSend,
   });
-  const failure = useFailureNote(agent);
+  const failure = useFailureNote(agent, activeTurnId);
   const turn = useTurnStop(agent, activeTurnId, failure);
 
   const allowRetry = () => setSendRetryVersion((version) => version + 1);
