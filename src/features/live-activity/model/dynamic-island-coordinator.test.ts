@@ -181,6 +181,19 @@ describe('what waits for the user', () => {
     expect(shown().mode).toBe('question');
   });
 
+  test('in several threads of an agent is shown one after the other', () => {
+    const ofTask = { threadId: 'task', turnId: 't2' };
+    apply(samplePrompt('a', 1));
+    apply({ ...samplePrompt('a', 2), ...ofTask });
+    expect(shown()).toMatchObject({ item: { requestId: 1 }, remainingCount: 1 });
+    apply({ type: 'agent-input-resolved', agentId: 'a', kind: 'prompt', requestId: 1 });
+    expect(shown()).toMatchObject({ item: { requestId: 2 }, remainingCount: 0 });
+    apply({ type: 'approval', approval: sampleApproval('a') });
+    apply({ type: 'approval', approval: sampleApproval('a', { ...ofTask, requestId: 'r2' }) });
+    completed();
+    expect(shown()).toMatchObject({ item: { requestId: 2 }, remainingCount: 1 });
+  });
+
   test('an answered question does not come back with a snapshot that is late', () => {
     const pendingPrompts = [samplePrompt('a', 1)];
     apply(samplePrompt('a', 1));

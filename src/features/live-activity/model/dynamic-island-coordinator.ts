@@ -12,22 +12,24 @@ import {
   type DynamicIslandMessage,
   type DynamicIslandServerState,
   type DynamicIslandText,
+  requestOf,
   selectDynamicIslandPresentation,
 } from './dynamic-island-presentation';
 import {
   changeTurns,
-  clearEntry,
+  clearRequests,
   type DynamicIslandRuntime,
   deleteDynamicIslandMessageBodies,
   dynamicIslandMessageKey,
   emptyServerState,
   endTurnDeliveries,
   endTurnRequests,
-  hasPrompt,
+  isPrompt,
   isSameRequest,
   newDynamicIslandMessage,
   recordIncoming,
   replacedRuntime,
+  requestPlace,
   retainAgentMessages,
   takeBackTurnReplies,
   toDynamicIslandMessage,
@@ -129,9 +131,11 @@ function promptAnswered(
   agentId: string,
   requestId: string | number,
 ): void {
-  if (!hasPrompt(runtime, agentId, requestId)) return;
-  clearEntry(runtime.pendingPrompts, agentId);
-  runtime.resolvedPrompts.set(agentId, String(requestId));
+  const places = clearRequests(
+    runtime.pendingPrompts,
+    (pending) => requestOf(pending).agentId === agentId && isPrompt(pending, requestId),
+  );
+  for (const place of places) runtime.resolvedPrompts.set(place, String(requestId));
 }
 
 function approvalAnswered(
@@ -139,8 +143,10 @@ function approvalAnswered(
   agentId: string,
   requestId: string | number,
 ): void {
-  const pending = pendingApprovals.get(agentId);
-  if (pending && isSameRequest(pending.requestId, requestId)) clearEntry(pendingApprovals, agentId);
+  clearRequests(
+    pendingApprovals,
+    (pending) => pending.agentId === agentId && isSameRequest(pending.requestId, requestId),
+  );
 }
 
 /** Without the failures that the user has put away. */
@@ -208,27 +214,28 @@ export class DynamicIslandCoordinator {
         turnCompleted(runtime, event, isInView);
         break;
       case 'prompt':
-        runtime.resolvedPrompts.delete(event.agentId);
-        runtime.pendingPrompts.set(event.agentId, event);
+        runtime.resolvedPrompts.delete(requestPlace(event));
+        runtime.pendingPrompts.set(requestPlace(event), event);
         break;
       case 'agent-input-resolved':
         if (event.kind === 'prompt') promptAnswered(runtime, event.agentId, event.requestId);
         else approvalAnswered(runtime, event.agentId, event.requestId);
         break;
       case 'approval':
-        runtime.pendingApprovals.set(event.approval.agentId, event.approval);
+        runtime.pendingApprovals.set(requestPlace(event.approval), event.approval);
         break;
       case 'browser-takeover-requested':
-        runtime.pendingPrompts.set(event.request.agentId, event);
+        runtime.pendingPrompts.set(requestPlace(event.request), event);
         break;
-      case 'browser-takeover-resolved': {
-        const pending = runtime.pendingPrompts.get(event.agentId);
-        const isOver =
-          pending?.type === 'browser-takeover-requested' &&
-          pending.request.requestId === event.requestId;
-        if (isOver) clearEntry(runtime.pendingPrompts, event.agentId);
+      case 'browser-takeover-resolved':
+        clearRequests(
+          runtime.pendingPrompts,
+          (pending) =>
+            pending.type === 'browser-takeover-requested' &&
+            pending.request.agentId === event.agentId &&
+            pending.request.requestId === event.requestId,
+        );
         break;
-      }
     }
   }
 
@@ -351,14 +358,14 @@ export class DynamicIslandCoordinator {
     const { attentionComplete } = snapshot;
     const pendingPrompts = new Map(attentionComplete ? [] : runtime.pendingPrompts);
     for (const prompt of snapshot.pendingPrompts) {
-      pendingPrompts.set(prompt.agentId, { type: 'prompt', ...prompt });
+      pendingPrompts.set(requestPlace(prompt), { type: 'prompt', ...prompt });
     }
     for (const request of snapshot.pendingBrowserTakeovers) {
-      pendingPrompts.set(request.agentId, { type: 'browser-takeover-requested', request });
+      pendingPrompts.set(requestPlace(request), { type: 'browser-takeover-requested', request });
     }
     const pendingApprovals = new Map(attentionComplete ? [] : runtime.pendingApprovals);
     for (const approval of snapshot.pendingApprovals) {
-      pendingApprovals.set(approval.agentId, approval);
+      pendingApprovals.set(requestPlace(approval), approval);
     }
 
     const byAgent = (turns: readonly { agentId: string; turnId: string }[]) =>

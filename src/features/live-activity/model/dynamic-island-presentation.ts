@@ -35,8 +35,11 @@ export type PendingPrompt =
 /** The server may have cut it short. */
 export type PendingApproval = AgentApproval & { truncated?: boolean };
 
+export const requestOf = (prompt: PendingPrompt) =>
+  prompt.type === 'prompt' ? prompt : prompt.request;
+
 /**
- * What the agents of one server do. All maps are by the agent's id, and the order of their keys decides
+ * What the agents of one server do. Maps are by the agent's id, and the order of their keys decides
  * what comes first: null keeps the place of what is over.
  */
 export type DynamicIslandServerState = {
@@ -49,6 +52,7 @@ export type DynamicIslandServerState = {
   unreadMessageIds: ReadonlyMap<string, string>;
   /** The latest reply, if any. */
   liveMessages: ReadonlyMap<string, readonly DynamicIslandMessage[]>;
+  /** These two are by `requestPlace`: an agent may wait for the user in several threads. */
   pendingPrompts: ReadonlyMap<string, PendingPrompt | null>;
   pendingApprovals: ReadonlyMap<string, PendingApproval | null>;
   failedTurns: ReadonlyMap<string, string>;
@@ -201,9 +205,9 @@ function collectAttention(
   text: DynamicIslandText,
 ): AttentionItem[] {
   const items: AttentionItem[] = [];
-  for (const [agentId, approval] of pendingApprovals) {
-    const agent = agentsById.get(agentId);
-    if (!agent || !approval) continue;
+  for (const approval of pendingApprovals.values()) {
+    const agent = approval && agentsById.get(approval.agentId);
+    if (!agent) continue;
     items.push({
       mode: 'approval',
       item: {
@@ -215,9 +219,9 @@ function collectAttention(
       },
     });
   }
-  for (const [agentId, prompt] of pendingPrompts) {
-    const agent = agentsById.get(agentId);
-    if (agent && prompt) items.push(promptItem(prompt, agentIdentity(agent), text));
+  for (const prompt of pendingPrompts.values()) {
+    const agent = prompt && agentsById.get(requestOf(prompt).agentId);
+    if (agent) items.push(promptItem(prompt, agentIdentity(agent), text));
   }
   for (const [agentId, turnId] of failedTurns) {
     const agent = agentsById.get(agentId);

@@ -2,11 +2,12 @@ import type { ConversationMessage } from '#/contracts/conversation/conversation-
 import type { QueueSnapshot } from '#/contracts/conversation/queue-deliveries';
 import { CHAT_VISUAL_ITEM_TYPE_PREFIX } from '#/features/message-content/model/chat-visual';
 import { cleanAgentMessageText } from './agent-message-text';
-import type {
-  DynamicIslandMessage,
-  DynamicIslandServerState,
-  PendingApproval,
-  PendingPrompt,
+import {
+  type DynamicIslandMessage,
+  type DynamicIslandServerState,
+  type PendingApproval,
+  type PendingPrompt,
+  requestOf,
 } from './dynamic-island-presentation';
 import { isUnderWay } from './runtime-queues';
 
@@ -36,7 +37,7 @@ export type DynamicIslandRuntime = DynamicIslandServerState & {
   /** The replies that were counted during a turn: a quiet one takes them back. */
   turnReplies: Map<string, TurnReplies>;
   receivedConversations: Set<string>;
-  /** The questions that were answered from the live activity, by their request. */
+  /** The requests of the questions that were answered from the live activity, by `requestPlace`. */
   resolvedPrompts: Map<string, string>;
   dismissedFailures: Map<string, string>;
   /** The uncleaned texts of live messages, by `dynamicIslandMessageKey`. */
@@ -184,9 +185,18 @@ export function retainAgentMessages(runtime: DynamicIslandRuntime): void {
   }
 }
 
-/** Leaves the place of an entry, which decides what is shown first. */
-export function clearEntry<Entry>(entries: Map<string, Entry | null>, agentId: string): void {
-  if (entries.has(agentId)) entries.set(agentId, null);
+/** In each of its threads, an agent may wait for the user. */
+export const requestPlace = ({ agentId, threadId }: { agentId: string; threadId: string }) =>
+  `${agentId}\0${threadId}`;
+
+/** Leaves the places of what is over, which decide what is shown first, and gives them. */
+export function clearRequests<Entry>(
+  entries: Map<string, Entry | null>,
+  isOver: (entry: Entry) => boolean,
+): string[] {
+  const places = [...entries].flatMap(([place, entry]) => (entry && isOver(entry) ? place : []));
+  for (const place of places) entries.set(place, null);
+  return places;
 }
 
 /** An agent may work in another thread, too: what it asks for there stays open. */
@@ -195,31 +205,27 @@ export function endTurnRequests(
   agentId: string,
   turnId: string,
 ): void {
-  const prompt = pendingPrompts.get(agentId);
-  const asked = prompt?.type === 'browser-takeover-requested' ? prompt.request : prompt;
-  if (asked?.turnId === turnId) clearEntry(pendingPrompts, agentId);
-  if (pendingApprovals.get(agentId)?.turnId === turnId) clearEntry(pendingApprovals, agentId);
+  const isOfTurn = (request: { agentId: string; turnId: string }) =>
+    request.agentId === agentId && request.turnId === turnId;
+  clearRequests(pendingPrompts, (prompt) => isOfTurn(requestOf(prompt)));
+  clearRequests(pendingApprovals, isOfTurn);
 }
 
 export const isSameRequest = (a: string | number, b: string | number): boolean =>
   String(a) === String(b);
 
-/** The question that an agent asks, if it is the one of that request. */
-export function hasPrompt(
-  { pendingPrompts }: DynamicIslandServerState,
-  agentId: string,
+/** Whether it is the question of that request. */
+export const isPrompt = (
+  pending: PendingPrompt | null | undefined,
   requestId: string | number,
-): boolean {
-  const pending = pendingPrompts.get(agentId);
-  return pending?.type === 'prompt' && isSameRequest(pending.requestId, requestId);
-}
+): boolean => pending?.type === 'prompt' && isSameRequest(pending.requestId, requestId);
 
 /** An entry of each map that its test lets through. */
 function entriesWhere<Value>(
   entries: ReadonlyMap<string, Value> | undefined,
-  isKept: (agentId: string, value: Value) => boolean,
+  isKept: (key: string, value: Value) => boolean,
 ): Map<string, Value> {
-  return new Map([...(entries ?? [])].filter(([agentId, value]) => isKept(agentId, value)));
+  return new Map([...(entries ?? [])].filter(([key, value]) => isKept(key, value)));
 }
 
 /** The new record of a server, with what is still true of the last one. */
@@ -230,12 +236,12 @@ export function replacedRuntime(
   const listed = new Set(state.agents.map(({ id }) => id));
   const isListed = (agentId: string) => listed.has(agentId);
 
-  const resolvedPrompts = entriesWhere(last?.resolvedPrompts, (agentId, requestId) =>
-    hasPrompt(state, agentId, requestId),
+  const resolvedPrompts = entriesWhere(last?.resolvedPrompts, (place, requestId) =>
+    isPrompt(state.pendingPrompts.get(place), requestId),
   );
   const pendingPrompts = new Map(state.pendingPrompts);
   // The server has not yet heard of the answer.
-  for (const agentId of resolvedPrompts.keys()) pendingPrompts.set(agentId, null);
+  for (const place of resolvedPrompts.keys()) pendingPrompts.set(place, null);
 
   const liveMessages = new Map<string, readonly DynamicIslandMessage[]>();
   const anchors = new Map(last?.incomingMessageAnchors);
