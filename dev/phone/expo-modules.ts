@@ -47,12 +47,12 @@ const assets: PlayModule = ({ memory }) => ({
 
 const clipboard: PlayModule = ({ memory }) => ({
   isPasteButtonAvailable: true,
-  getStringAsync: () => memory.clipboard,
+  getStringAsync: () => (memory.hasFocus ? memory.clipboard : ''),
   setStringAsync(text: string) {
     memory.clipboard = text;
     return true;
   },
-  hasStringAsync: () => memory.clipboard !== '',
+  hasStringAsync: () => memory.hasFocus && memory.clipboard !== '',
   getImageAsync: () => null,
   hasImageAsync: () => false,
   getUrlAsync: () => null,

@@ -22,6 +22,8 @@ export class PhoneMemory {
   /** Since when the app is out of the foreground, in its own time, and whether the phone was locked since. */
   absence: { since: number; wasLocked: boolean } | null = null;
   isAppInFront = true;
+  /** Android gives the app's window the focus only once the app has come back. */
+  hasFocus = true;
   /** By the path of each encrypted database. */
   readonly databaseKeys = new Map<string, string>();
   /** The files that the user picks when next asked for some. */

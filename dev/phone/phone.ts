@@ -87,6 +87,7 @@ export class Phone extends Hands {
     this.#hasEnded = false;
     this.memory.isSplashShown = true;
     this.memory.isAppInFront = !isInBackground;
+    this.memory.hasFocus = this.system === 'ios' || !isInBackground;
     return new RunningApp({
       system: this.system,
       bundle: this.#options.bundle ?? phoneBundle(this.system),
@@ -182,6 +183,7 @@ export class Phone extends Hands {
     this.memory.isAppInFront = false;
     this.memory.absence ??= { since: this.#app.engine.now(), wasLocked: false };
     if (this.system === 'ios') this.#app.tell('appStateDidChange', { app_state: 'inactive' });
+    else this.#changeFocus(false);
     this.#app.tell('appStateDidChange', { app_state: 'background' });
     // On a busy machine, the pause alone may end before the app has heard of it.
     await turn();
@@ -197,6 +199,12 @@ export class Phone extends Hands {
     this.#app.tell('appStateDidChange', { app_state: 'active' });
     this.#app.engine.pause(false);
     await turn();
+    if (this.system === 'android') this.#changeFocus(true);
+  }
+
+  #changeFocus(hasFocus: boolean): void {
+    this.memory.hasFocus = hasFocus;
+    this.#app.tell('appStateFocusChange', hasFocus);
   }
 
   /** Sets the phone's clock, back with a negative time. It stays so until the app starts anew. */

@@ -5,7 +5,7 @@ import {
   hasUrlAsync,
   setStringAsync,
 } from 'expo-clipboard';
-import { Platform } from 'react-native';
+import { AppState, Platform } from 'react-native';
 import { appState } from './app-state';
 
 /** All but the last fail when the phone refuses. */
@@ -33,8 +33,14 @@ export const clipboard: Clipboard = {
   readUrl: async () => (KEEPS_URLS && (await getUrlAsync())) || '',
   hasText: () => hasStringAsync(),
   hasUrl: async () => KEEPS_URLS && hasUrlAsync(),
-  onReturn: (listener) =>
-    appState.subscribe((state) => {
+  onReturn(listener) {
+    if (Platform.OS === 'android') {
+      // Only the window with the focus sees what is copied, and it gets that after the app has come back.
+      const subscription = AppState.addEventListener('focus', listener);
+      return () => subscription.remove();
+    }
+    return appState.subscribe((state) => {
       if (state === 'active') listener();
-    }),
+    });
+  },
 };

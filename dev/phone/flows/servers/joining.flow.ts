@@ -28,6 +28,17 @@ flow(
   },
 );
 
+flow('an invitation that was copied in another app can be pasted', async (given) => {
+  const phone = await startSignedIn(given);
+  await phone.link('/add-server');
+  await phone.see('Join a server');
+  await phone.background();
+  phone.memory.clipboard = given.platform.invitationLink();
+  await phone.foreground();
+  await phone.press('Paste');
+  await phone.see(greenhouse.name);
+});
+
 flow('an invitation that comes while the app still starts is not lost', async (given) => {
   const phone = await startSignedIn(given);
   await phone.restart();
