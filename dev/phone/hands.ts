@@ -1,5 +1,12 @@
 import { setTimeout as pause } from 'node:timers/promises';
-import { describeFront, type Front, type Item, readFront, screenToLeave } from './front';
+import {
+  describeFront,
+  type Front,
+  type Item,
+  readFront,
+  screensInFront,
+  screenToLeave,
+} from './front';
 import type { RunningApp } from './running-app';
 import { frameOf, isTextInput, type ViewNode, WINDOW } from './screen';
 
@@ -313,32 +320,41 @@ export abstract class Hands {
     await turn();
   }
 
-  /** Moves the list in front to its end, or back to its start. */
-  async scrollTo(place: 'start' | 'end'): Promise<void> {
+  /** Goes back from the end of the list in front, half a screen at a time, until something is there. */
+  async scrollBackTo(name: Name): Promise<void> {
     const isList = ({ kind, children: [content] }: ViewNode) =>
       kind === 'RCTScrollView' && content?.props.flexDirection !== 'row';
-    const list = await this.until('There was nothing to scroll', () =>
-      this.app.screen.findLast(isList),
-    );
-    const { height } = frameOf(list);
-    const [content] = list.children;
-    const rows = (content?.children ?? []).reduce((sum, row) => sum + frameOf(row).height, 0);
-    const whole = Math.max(rows, content ? frameOf(content).height : 0);
-    const event = {
-      contentOffset: { x: 0, y: place === 'end' ? Math.max(0, whole - height) : 0 },
-      contentSize: { width: WINDOW.width, height: whole },
-      layoutMeasurement: { width: WINDOW.width, height },
-      contentInset: { top: 0, right: 0, bottom: 0, left: 0 },
-      zoomScale: 1,
+    const listsIn = (node: ViewNode): ViewNode[] =>
+      isList(node) ? [node] : node.children.flatMap(listsIn);
+    const heightWithin = ({ children: [content] }: ViewNode) =>
+      content ? frameOf(content).height : 0;
+    const highestList = () => {
+      const { screen } = this.app;
+      const front = screen.topLayer() ?? screensInFront(screen).at(-1);
+      const lists = front ? listsIn(front) : [];
+      return lists.sort((a, b) => heightWithin(b) - heightWithin(a))[0];
     };
-    for (const type of [
-      'topScrollBeginDrag',
-      'topScroll',
-      'topScrollEndDrag',
-      'topMomentumScrollEnd',
-    ]) {
-      this.app.screen.send(list, type, event);
-    }
-    await turn();
+    let fromEnd = 0;
+    let nextMove = 0;
+    await this.until(`There was no ${name} in the list`, () => {
+      const list = highestList();
+      if (list && this.find(name).length > 0) return true;
+      if (!list || performance.now() < nextMove) return false;
+      nextMove = performance.now() + FINGER_MS;
+      const { height } = frameOf(list);
+      const whole = heightWithin(list);
+      fromEnd += height / 2;
+      const event = {
+        contentOffset: { x: 0, y: Math.max(0, whole - height - fromEnd) },
+        contentSize: { width: WINDOW.width, height: whole },
+        layoutMeasurement: { width: WINDOW.width, height },
+        contentInset: { top: 0, right: 0, bottom: 0, left: 0 },
+        zoomScale: 1,
+      };
+      for (const type of ['BeginDrag', '', 'EndDrag']) {
+        this.app.screen.send(list, `topScroll${type}`, event);
+      }
+      return false;
+    });
   }
 }

@@ -1,6 +1,7 @@
 import { existsSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import type { Engine } from './engine';
+import { heightOf } from './layout';
 import { startWebPage } from './web-pages';
 
 export type Frame = { x: number; y: number; width: number; height: number };
@@ -66,15 +67,13 @@ export function textOf({ kind, props, children }: ViewNode): string {
 const number = (value: unknown, otherwise: number) =>
   typeof value === 'number' ? value : otherwise;
 
-/** Nothing is laid out here: a view has the size that it names, fills the window, or is as high as a row. */
+/** No view is placed here, but each has a size: the one that it names, the window's, or that of what it holds. */
 export function frameOf(node: ViewNode): Frame {
   const fills = ['flex', 'flexGrow', 'bottom'].some((name) => typeof prop(node, name) === 'number');
-  return {
-    x: 0,
-    y: 0,
-    width: number(prop(node, 'width'), WINDOW.width),
-    height: number(prop(node, 'height'), fills ? WINDOW.height : 48),
-  };
+  const width = number(prop(node, 'width'), WINDOW.width);
+  const own = prop(node, 'height');
+  const height = typeof own === 'number' ? own : fills ? WINDOW.height : heightOf(node, width);
+  return { x: 0, y: 0, width, height };
 }
 
 /** An address like "file://place/picture.png" names a file of another machine. */

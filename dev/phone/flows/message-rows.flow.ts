@@ -5,7 +5,7 @@ flow('a message says whose it is, and a tap on what it lacks sends it again', as
   const phone = await startSignedIn(given);
   await phone.press(/^Open the chat with Mira,/);
   await phone.see('You: Thank you, Mira. Really.');
-  await phone.see(/^You: One more thing: @.+ should get the @Press kit too\.$/);
+  await phone.scrollBackTo(/^You: One more thing: @.+ should get the @Press kit too\.$/);
 
   await sendInVain(phone, given, 'And a window seat');
   await phone.press('Not sent. Tap to try again.');
@@ -17,6 +17,7 @@ flow('a message that is all picture, file or cards has its actions, too', async 
   const phone = await startSignedIn(given);
   await phone.press(/^Open the chat with Momo/);
   for (const name of ['Open launch-plan.pdf', 'Play ferry.mp4', /^Open seagull.png/, 'Diagram']) {
+    await phone.scrollBackTo(name);
     await phone.hold(name);
     await phone.see('Reply');
     await phone.back();

@@ -6,6 +6,7 @@ flow('diagrams are drawn, and pages open links only after a touch', async ({ sta
   const { handedOut } = phone.memory;
   await phone.press('Connect');
   await phone.press(/^Open the chat with Momo/);
+  await phone.scrollBackTo('Diagram');
   await phone.press('Diagram');
   // The title, and the page with the drawing.
   await phone.see('Diagram', 2);
