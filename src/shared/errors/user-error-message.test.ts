@@ -46,6 +46,10 @@ test.each([
   ['an answer to another question', 'Storage response does not match the request.'],
   ['a page that nobody can read', 'The server returned an invalid conversation page.'],
   ['a list that nobody can read', 'The host returned invalid routines.'],
+  [
+    'a code of another computer',
+    'The redeemed Mobile Connect code belongs to a different desktop identity.',
+  ],
   ['an address that is missing', 'A valid skill id and revision are required.'],
   ['nothing', {}],
 ])('%s is never shown', (_, error) => {

@@ -99,6 +99,7 @@ const TECHNICAL_MESSAGES = [
   /^(?:The [a-z ]+|Signal) returned (?:an )?invalid [\w ]+\.$/,
   /^(?:Provide a|A) valid [\w ,]+\.$/,
   /^\w+ response does not match the request\.$/,
+  /^The (?:redeemed Mobile Connect code|mobile session host) /,
   // How the phone's own modules fail.
   /\bCaused by: /,
   // Engines and browsers on faults of a program, once their errors were wrapped in others.
