@@ -55,6 +55,12 @@ export function maskWildEmphasis(source: string): string {
   });
 }
 
+const OPERATORS = /~(?<!~~)(?!~)|\*(?<=\d\*)(?=[\p{L}\d])|\*(?<=[\p{L}\d]\*)(?=\d)/gu;
+
+/** The source without what only looks like emphasis: "9~12, 13~18" are times, and "2*3*4" is a product. */
+export const maskOperators = (source: string): string =>
+  /[*~]/.test(source) ? source.replace(OPERATORS, (sign) => maskSigns(sign)) : source;
+
 const STRONG = /(?<!\*)(\*{2,3})(?![\s*])([^*]*[^\s*])\1(?!\*)/g;
 
 /** Thai to Khmer, Chinese, Japanese and Korean, with their punctuation: words stand there without blanks. */

@@ -9,6 +9,7 @@ import {
 } from 'marked';
 import {
   freeEmphasis,
+  maskOperators,
   maskOwnTokens,
   maskWildEmphasis,
   maskWildSigns,
@@ -103,7 +104,8 @@ class ChatLexer extends Lexer {
     if (this.#isInside) return super.inlineTokens(source, tokens);
     this.#isInside = true;
     try {
-      const masked = maskWildSigns(freeEmphasis(maskWildEmphasis(maskOwnTokens(source))));
+      const plain = maskWildEmphasis(maskOperators(maskOwnTokens(source)));
+      const masked = maskWildSigns(freeEmphasis(plain));
       this.masksAny ||= hasMasks(masked);
       return super.inlineTokens(masked, tokens);
     } finally {

@@ -126,6 +126,14 @@ test.each([
   expect(parseFinishedChatMarkdown(text)[0]?.raw).toBe(text);
 });
 
+test.each(['9~12 Uhr, 13~18 Uhr', '~/a:~/b', '12*3*4=144'])(
+  'no sign of "%s" is taken for markup',
+  (text) => {
+    expect(seen(parseStreamingChatMarkdown(text))).toBe(text);
+    expect(seen(parseFinishedChatMarkdown(text))).toBe(text);
+  },
+);
+
 test('texts and addresses are free of markup', () => {
   const text = 'a &amp; \\* `&amp;` [b](https://x.org/?a&amp;b) https://x.org/?a&amp;b';
   expect(seen(parseFinishedChatMarkdown(text))).toBe(
