@@ -37,7 +37,7 @@ const isProse = (text: string) => !hasTexSigns(text) && /\S \p{L}{2,} \S/u.test(
 
 /** "$user:$group": the second dollar sign begins another name. */
 const isVariable = (tex: string, behind: string) =>
-  /[/:.,;=+&|@-]$/.test(tex) && /^[a-z_]/.test(behind);
+  /[/:.,;=+&|@"(<>-]$/.test(tex) && /^[a-z_]/.test(behind);
 
 /** "\[Image: logo\]": brackets that were escaped as markdown asks for it. */
 const isText = (words: string) =>
