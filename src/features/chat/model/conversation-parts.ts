@@ -64,21 +64,24 @@ function withContents(part: KnownPart, told: readonly ConversationMessage[]): Kn
   return changed.length === 0 ? part : keep({ ...part, told, messages });
 }
 
+/** Never within a turn. */
+function mayEnd(messages: readonly ConversationMessage[], start: number, end: number): boolean {
+  const next = messages[end];
+  if (!next) return true;
+  if (next.turnId !== undefined && next.turnId === messages[end - 1]?.turnId) return false;
+  return end - start >= LENGTH || knownParts.has(next);
+}
+
 /** The next few turns. Others may still have to do with them. */
 function partFrom(messages: readonly ConversationMessage[], start: number): KnownPart {
-  const mayEnd = (end: number) => {
-    const next = messages[end];
-    if (!next) return true;
-    if (next.turnId !== undefined && next.turnId === messages[end - 1]?.turnId) return false;
-    return end - start >= LENGTH || knownParts.has(next);
-  };
   const first = messages[start];
   const known = first && knownParts.get(first);
   let end = start + (known?.told.length ?? 1);
-  const same = known && mayEnd(end) && withContents(known, messages.slice(start, end));
+  const same =
+    known && mayEnd(messages, start, end) && withContents(known, messages.slice(start, end));
   if (same) return same;
   end = start + 1;
-  while (!mayEnd(end)) end += 1;
+  while (!mayEnd(messages, start, end)) end += 1;
   return partOf(messages.slice(start, end));
 }
 
