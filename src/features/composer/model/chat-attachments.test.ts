@@ -187,10 +187,11 @@ test('two files that are stored at the same time both stay; one that can’t be 
 test('a composer that closes leaves nothing behind, also of what comes later', async () => {
   const { now, close } = open();
   await now().addShared('', [picked('1.txt')], () => {});
-  const later = now().addShared('', [picked('2.txt')], () => {});
+  const later = now().addShared('', [picked('2.txt'), picked('2.exe')], () => {});
   close();
   await later;
   expectNoOtherCopies([]);
+  expect(shownAlerts()).toEqual([]);
 });
 
 test('ids go on behind those of a restored list', async () => {

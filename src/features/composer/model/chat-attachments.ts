@@ -74,6 +74,10 @@ export function createChatAttachments(initial: Items, owner: () => AttachmentOwn
     return `${ID}${latestId}`;
   };
   const itemsNow = () => store.getState().items;
+  /** Whoever has left wants none of these files any more. */
+  const tell = (errors: readonly unknown[]) => {
+    if (!isClosed) report(errors);
+  };
 
   async function prepare<Result>(step: () => Promise<Result>): Promise<Result> {
     preparing += 1;
@@ -137,7 +141,7 @@ export function createChatAttachments(initial: Items, owner: () => AttachmentOwn
     try {
       await prepare(() => takeTurn(step));
     } catch (error) {
-      report([error]);
+      tell([error]);
     } finally {
       waiting -= 1;
     }
@@ -186,7 +190,7 @@ export function createChatAttachments(initial: Items, owner: () => AttachmentOwn
       }
       for (const { id } of restored) ids.add(id);
       store.setState(({ items }) => ({ items: [...items, ...restored] }));
-      report(errors);
+      tell(errors);
     });
     return () => {
       isWanted = false;
@@ -211,7 +215,7 @@ export function createChatAttachments(initial: Items, owner: () => AttachmentOwn
         if (await photoCamera.requestAccess()) return true;
         throw textError('mobile.chat.attachment.cameraPermission');
       } catch (error) {
-        report([error]);
+        tell([error]);
         return false;
       }
     },
@@ -221,7 +225,7 @@ export function createChatAttachments(initial: Items, owner: () => AttachmentOwn
     replace: (id) => unlessBusy(() => replace(id)),
     remove(id) {
       // At once, also while others are being copied: it must not go with the message.
-      change((items) => items.filter((item) => item.id !== id)).catch((error) => report([error]));
+      change((items) => items.filter((item) => item.id !== id)).catch((error) => tell([error]));
       track('remove', 'succeeded', { attachment_count: 1 });
     },
     pasteText(text, insert) {
@@ -238,7 +242,7 @@ export function createChatAttachments(initial: Items, owner: () => AttachmentOwn
       await prepare(async () => {
         for (const step of steps) await step().catch((error) => errors.push(error));
       });
-      report(errors);
+      tell(errors);
     },
     clear: () => store.setState({ items: [] }),
   }));
