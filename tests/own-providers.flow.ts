@@ -89,6 +89,16 @@ test('a model server is added once, tells what is wrong with it, and is removed'
   await expect(title(page, 'AI providers')).toBeVisible();
   await expect(page.getByRole('button', { name: /^The machine in the cellar/ })).toBeVisible();
   await expect(page.getByRole('button', { name: /^Attic/ })).toBeHidden();
+
+  const path = PROVIDER_ROUTES.customDelete;
+  switches.spoilNextRequest({ hostId, kind: 'late', delayMs: 1000, path });
+  await page.getByRole('button', { name: /^The machine in the cellar/ }).click();
+  await button(page, 'Remove provider').click();
+  await answer(page, 'Remove provider');
+  await page.goBack();
+  await page.waitForTimeout(1500);
+  await expect(page.getByRole('button', { name: /^The machine in the cellar/ })).toBeHidden();
+  await expect(title(page, 'AI providers'), 'it takes one step back').toBeVisible();
   expect(consoleErrors).toEqual([]);
 });
 

@@ -1,4 +1,4 @@
-import { useLocalSearchParams } from 'expo-router';
+import { useLocalSearchParams, useNavigation } from 'expo-router';
 import { useState } from 'react';
 import { providerDisplayName } from '#/contracts/providers/agent-providers';
 import type { CustomProviderSummary } from '#/contracts/providers/custom-providers';
@@ -33,6 +33,7 @@ export function ServerCustomProviderScreen() {
 
 function SavedCustomProvider({ id }: { id: string }) {
   const { t } = useText();
+  const page = useNavigation();
   const { serverId, server } = useSettingsServer();
   const { available, admin } = useProviderAdmin(serverId);
   const { list, applyList } = useServerCustomProviders(serverId, admin);
@@ -73,7 +74,8 @@ function SavedCustomProvider({ id }: { id: string }) {
     );
     if (!isGone) return;
     setRemoved(true);
-    goBack();
+    // Whoever has gone on meanwhile is not taken from where they are.
+    if (page.isFocused()) goBack();
     // Not before: the page would say that its provider is gone.
     if (answer) void applyList(answer);
   };
