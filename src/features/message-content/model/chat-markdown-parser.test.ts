@@ -43,6 +43,7 @@ describe('a text that ends in the middle of', () => {
     ['a mention', 'a @[Ann](ag', 'a @Ann'],
     ['a formula', 'a \\(b +', 'a …'],
     ['a formula on its own lines', 'a\n\n$$\nb\n+ c', 'a …'],
+    ['nothing, behind a formula', 'a\n\n$$\nb\n+ c\n$$', 'a <math>b\n+ c</math>'],
     ['a price', 'for $5', 'for $5'],
     ['how dear places are', '- Joe ($$) in Rome\n- Ann', '<ul>Joe ($$) in Rome|Ann</ul>'],
     ['what follows code with a "\\["', '```sh\ngrep "\\[a"\n```\nb', '<pre sh>grep "\\[a"</pre> b'],

@@ -46,7 +46,7 @@ const WHOLE =
   /\\[^([]|(`+)(?!`).*?[^`]\1(?!`)|\$\$.+?\$\$|\\\(.+?\\\)|\\\[.+?\\\]|\$(?![\s$])[^$]+(?<!\s)\$(?!\d)|!?\[[^\]]*\]\([^)]*\)/g;
 
 /** A dollar sign may be money; behind this one stands TeX. */
-const OPEN_MATH = /\\[([]|\$\$|\$(?=[^\s\d$][^$]*[\\^_{])/;
+const OPEN_MATH = /\\[([]|(?<!\$)\$(?=[^\s\d$][^$]*[\\^_{])/;
 const OPEN_LINK = /(!?|@)\[([^\][]*)(?:\]\([^)]*|(?<=[!@]\[[^\][]*)\])?$/;
 
 /** Whether dollars stand there that say how dear something is, and begin no formula. */
@@ -80,7 +80,7 @@ function completeLine(written: string): string {
   const code = /(`+)([^`]*)$/.exec(visible);
   if (code) return code[2]?.trim() ? line + code[1] : line.slice(0, code.index);
   const math = visible.search(OPEN_MATH);
-  if (math >= 0 && !isPriceLevel(line, math)) {
+  if (math >= 0) {
     return closeEmphasis(line.slice(0, math) + MORE, visible.slice(0, math) + MORE);
   }
   const link = OPEN_LINK.exec(visible);
