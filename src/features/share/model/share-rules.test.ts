@@ -94,6 +94,8 @@ test.each([
   ['repeats no line', 'Trip notes\nDay 1\n\nDay 1', 'Trip notes', 'Trip notes\nDay 1'],
   ['begins with the subject', 'Day 1  \r\n\r\nDay 2', ' Trip ', 'Trip\nDay 1\n\nDay 2'],
   ['needs no subject', 'Day 1', null, 'Day 1'],
+  ['keeps the refrain of a song', 'La la\nOne\nLa la\nTwo', 'Song', 'Song\nLa la\nOne\nLa la\nTwo'],
+  ['keeps all brackets', 'a {\n  b {\n  }\n}', null, 'a {\n  b {\n  }\n}'],
   ['keeps the blanks in front of a line', 'a\n  b', null, 'a\n  b'],
 ])('a message %s', (_, text, subject, message) => {
   expect(shareMessageText(text, subject)).toBe(message);

@@ -156,19 +156,21 @@ export function sharedTextKind(text: string): 'link' | 'text' {
   return !/\s/.test(trimmed) && parseHttpAddress(trimmed) ? 'link' : 'text';
 }
 
-/** Subject and text as one message. Apps like to say the same line in both: each is kept once. */
+/**
+ * Subject and text as one message. Apps like to say the same line in both, or twice: each is kept once. What comes
+ * back later belongs to the text, such as a refrain or the brackets of code.
+ */
 export function shareMessageText(text: string, subject: string | null): string {
-  const seen = new Set<string>();
-  const lines = [(subject ?? '').trim(), ...text.split(/\r?\n/)].filter((line) => {
-    const content = line.trim();
-    if (seen.has(content)) return false;
-    if (content !== '') seen.add(content);
-    return true;
+  const title = (subject ?? '').trim();
+  let last = '';
+  const lines = text.split(/\r?\n/).flatMap((line) => {
+    const content = line.trimEnd();
+    if (content === '') return [content];
+    if (content === last || content.trim() === title) return [];
+    last = content;
+    return [content];
   });
-  return lines
-    .map((line) => line.trimEnd())
-    .join('\n')
-    .trim();
+  return [title, ...lines].join('\n').trim();
 }
 
 /** The agent that the user picked in the phone's own share sheet. */
