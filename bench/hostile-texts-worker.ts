@@ -1,5 +1,5 @@
 import { lexChatMarkdown } from '#/features/message-content/model/chat-markdown-lexer';
-import { highlightCode } from '#/features/message-content/model/code-highlight';
+import { highlightCode, PART_LENGTH } from '#/features/message-content/model/code-highlight';
 import { CODE_LANGUAGES } from '#/features/message-content/model/code-languages';
 import { seededRandom } from '#/shared/lib/seeded-random';
 import { ownTime } from '../dev/own-time';
@@ -8,8 +8,6 @@ import type { Hold } from './hostile-texts';
 const SIGNS = [' ', '\n', '"', "'", '[', ']', '(', '<', '<a ', '@[', '$', '\\', '{', '/*', 'a'];
 const MIXED = 25;
 const TEXT_LENGTH = 100_000;
-/** The app moves on after each part of so many letters. */
-const CODE_LENGTH = 10_000;
 const LINE = /[^\n]{1900}/g;
 
 const random = seededRandom('hostile texts');
@@ -34,7 +32,8 @@ for (const row of rows) {
   const name = `${JSON.stringify(row)} in rows`;
   if (process.argv[2] === 'text') await hold(name, () => lexChatMarkdown(fill(row, TEXT_LENGTH)));
   else {
-    const code = fill(row, CODE_LENGTH).replace(LINE, '$&\n').slice(0, CODE_LENGTH);
+    // The app moves on after each part.
+    const code = fill(row, PART_LENGTH).replace(LINE, '$&\n').slice(0, PART_LENGTH);
     for (const language of CODE_LANGUAGES) {
       await hold(`${name} as ${language}`, () => highlightCode(code, language));
     }

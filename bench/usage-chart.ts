@@ -8,7 +8,8 @@ const SETTLING_MS = 500;
 
 type Fiber = {
   flags: number;
-  memoizedProps: object | null;
+  /** Of a text, the text. */
+  memoizedProps: object | string | null;
   child: Fiber | null;
   sibling: Fiber | null;
 };
@@ -23,7 +24,8 @@ function countBars(): void {
   let now = new Set<Fiber>();
   const visit = (first: Fiber | null) => {
     for (let fiber = first; fiber; fiber = fiber.sibling) {
-      if (fiber.memoizedProps && 'dimmed' in fiber.memoizedProps) {
+      const props = fiber.memoizedProps;
+      if (props && typeof props === 'object' && 'dimmed' in props) {
         now.add(fiber);
         if (fiber.flags & DRAWN && !before.has(fiber)) counted.drawnBars += 1;
       }
@@ -46,6 +48,8 @@ function countBars(): void {
 }
 
 export async function drawnBars(page: Page, url: string): Promise<string> {
+  // What the compiler puts around functions to keep their names, which a page does not know.
+  await page.addInitScript('globalThis.__name = (named) => named');
   await page.addInitScript(countBars);
   await page.goto(`${url}/agent-info/mira/usage?serverId=${hostId}`);
   await page.getByRole('tab', { name: '1 year' }).click();

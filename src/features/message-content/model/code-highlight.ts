@@ -34,8 +34,8 @@ const cache = createRecentCache<CodeToken[]>(HIGHLIGHT_CACHE_SIZE);
 const LONGEST_TEXT = 50_000;
 const LONG_LINE = /.{2001}/;
 
-/** Hostile texts of this length take the highlighter a fifth of a second, and longer ones many times that. */
-const PART_LENGTH = 10_000;
+/** Hostile texts of this length take the highlighter nearly a fifth of a second, and longer ones many times that. */
+export const PART_LENGTH = 9000;
 
 /** For each letter of such a run, the highlighter looks at all others. Nobody reads them by their colours. */
 const SLOW_RUN = /\s{200}|[\w$]{300}/;
