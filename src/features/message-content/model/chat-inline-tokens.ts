@@ -55,7 +55,8 @@ export function maskWildEmphasis(source: string): string {
   });
 }
 
-const OPERATORS = /~(?<!~~)(?!~)|\*(?<=\d\*)(?=[\p{L}\d])|\*(?<=[\p{L}\d]\*)(?=\d)/gu;
+const OPERATORS =
+  /~(?<!~~)(?!~)|\*\*?(?<=\d\*\*?)(?=\d)|\*(?<=\d\*)(?=\p{L})|\*(?<=\p{L}\*)(?=\d)/gu;
 
 /** The source without what only looks like emphasis: "9~12, 13~18" are times, and "2*3*4" is a product. */
 export const maskOperators = (source: string): string =>

@@ -127,7 +127,7 @@ test.each([
   expect(parseFinishedChatMarkdown(text)[0]?.raw).toBe(text);
 });
 
-test.each(['9~12 Uhr, 13~18 Uhr', '~/a:~/b', '12*3*4=144'])(
+test.each(['9~12 Uhr, 13~18 Uhr', '~/a:~/b', '12*3*4=144', '2**3 or 2**4'])(
   'no sign of "%s" is taken for markup',
   (text) => {
     expect(seen(parseStreamingChatMarkdown(text))).toBe(text);
