@@ -158,6 +158,17 @@ test('an agent may take a message under the hands of its writer', async ({ page,
   await app.look('queue-taken');
   await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
   await expect(page.getByText('This message is no longer waiting')).toBeVisible();
+  await page.goBack();
+
+  await openEditor(page, BAGS);
+  const deliveries = waiting(app).map((one) => ({ ...one, status: 'cancelled' as const }));
+  const event = { type: 'queue-changed' as const, snapshot: { agentId: 'lea', deliveries } };
+  app.platform.switches.sendEvent({ hostId, event });
+  await expect(
+    page.getByRole('button', { name: 'Close' }),
+    'another device has deleted it',
+  ).toBeVisible();
+  await expect(page.getByText('The agent has this message already')).toBeHidden();
 });
 
 test('what was written for a message stays when the agent takes it while the app is away', async ({

@@ -45,10 +45,15 @@ export function QueuedMessageEditScreen() {
     );
   }
   if (queue.editUnavailable) {
+    const isDeleted = queue.deliveries.some(
+      ({ id, status }) => id === message.id && status === 'cancelled',
+    );
     return (
       <EditFrame>
         <EmptyState
-          title={t('mobile.chat.queue.alreadyReceived')}
+          title={t(
+            isDeleted ? 'mobile.chat.queue.noLongerQueued' : 'mobile.chat.queue.alreadyReceived',
+          )}
           action={t('common.close')}
           onAction={queue.busy ? undefined : edited.close}
         />
