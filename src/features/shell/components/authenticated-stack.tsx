@@ -93,9 +93,12 @@ function useExternalNavigation(): void {
         ),
         setLiveActivityNavigator(external.openChat),
         setShareSheetOpener(external.openShareScreen),
-        followNotifications(external.openNotification, () =>
-          isAppInUse(useAppLock.getState()) ? currentOpenChat() : null,
-        ),
+        followNotifications(external.openNotification, () => {
+          const chat = currentOpenChat();
+          // A chat whose server can't be reached does not show what is new.
+          const isSeen = chat && workspace().isServerOnline(chat.serverId);
+          return isSeen && isAppInUse(useAppLock.getState()) ? chat : null;
+        }),
         external.end,
       ];
     });
