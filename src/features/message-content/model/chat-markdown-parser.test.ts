@@ -127,13 +127,17 @@ test.each([
   expect(parseFinishedChatMarkdown(text)[0]?.raw).toBe(text);
 });
 
-test.each(['9~12 Uhr, 13~18 Uhr', '~/a:~/b', '12*3*4=144', '2**3 or 2**4'])(
-  'no sign of "%s" is taken for markup',
-  (text) => {
-    expect(seen(parseStreamingChatMarkdown(text))).toBe(text);
-    expect(seen(parseFinishedChatMarkdown(text))).toBe(text);
-  },
-);
+test.each([
+  ['9~12 Uhr, 13~18 Uhr'],
+  ['~/a:~/b'],
+  ['12*3*4=144'],
+  ['2**3 or 2**4'],
+  ['a/*.ts, b/**/*.ts or c/**/d'],
+  ['**a/** and b/*, c/*', '<b>a/</b> and b/*, c/*'],
+])('no sign of "%s" is taken for markup', (text, expected = text) => {
+  expect(seen(parseStreamingChatMarkdown(text))).toBe(expected);
+  expect(seen(parseFinishedChatMarkdown(text))).toBe(expected);
+});
 
 test('texts and addresses are free of markup', () => {
   const text = 'a &amp; \\* `&amp;` [b](https://x.org/?a&amp;b) https://x.org/?a&amp;b';
