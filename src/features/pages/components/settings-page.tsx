@@ -9,6 +9,7 @@ import { SaveAction } from '#/ui/blocks/save-action';
 import { Fieldset } from '#/ui/primitives/fieldset';
 import {
   canChange,
+  canReadAgain,
   type Obstacle,
   type PageContent,
   type PageTexts,
@@ -112,9 +113,9 @@ export function SettingsPage({
   const { errorMessage } = useText();
   const hasNetwork = useHasNetwork();
   const isAway = obstacle === 'away';
-  // A read would wait for the server, and the mark with it. One that refuses the user need not be asked.
-  const isPointless = isAway || obstacle === 'refused' || obstacle === 'left';
-  const { refreshing, refresh } = useRefreshing(async () => isPointless || onRefresh?.());
+  const { refreshing, refresh } = useRefreshing(
+    async () => canReadAgain(obstacle) && onRefresh?.(),
+  );
   const editor = form && 'isChanged' in form ? form : null;
   const { instead, above } = pageState(obstacle, contentOf(children, editor, keepsContent));
   const isOpen = canChange(obstacle);

@@ -1,5 +1,12 @@
 import { expect, test } from 'vitest';
-import { type PageContent, pageState, readState, reasonText, stateOfAll } from './page-state';
+import {
+  canReadAgain,
+  type PageContent,
+  pageState,
+  readState,
+  reasonText,
+  stateOfAll,
+} from './page-state';
 
 const CONTENTS: readonly PageContent[] = ['nothing', 'list', 'form', 'kept form', 'kept list'];
 
@@ -18,6 +25,11 @@ test.each([
     return instead ? `${instead}!` : `${above ?? ''} +`.trim();
   });
   expect(states).toEqual(shown);
+});
+
+test('a pull asks a server only once it is connected, and as long as it answers the user', () => {
+  const obstacles = ['loading', 'away', 'refused', 'left', 'gone', 'failed', null] as const;
+  expect(obstacles.filter(canReadAgain)).toEqual(['gone', 'failed', null]);
 });
 
 const READ = { data: ['ada'], isError: false, isFetching: false };

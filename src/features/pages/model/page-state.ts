@@ -11,6 +11,13 @@ export type Obstacle = 'left' | 'away' | 'refused' | 'failed' | 'gone' | 'loadin
 export const canChange = (obstacle: Obstacle | null): boolean =>
   obstacle === null || obstacle === 'failed';
 
+/**
+ * A pull on the page may bring something new. A read would wait for a server that is away, and one that refuses the
+ * user need not be asked. One that is still being connected would be taken for too old, as it has told nothing yet.
+ */
+export const canReadAgain = (obstacle: Obstacle | null): boolean =>
+  canChange(obstacle) || obstacle === 'gone';
+
 /** What a page has to show. What is kept stays even when its record goes, such as a form with unsaved text. */
 export type PageContent = 'nothing' | 'list' | 'kept list' | 'form' | 'kept form';
 
