@@ -28,6 +28,13 @@ flow('a tap on a notification leads to where it came from, and only once', async
   notify(phone, 'Her namesake on another server', { ...mira, serverId: library.hostId });
   await phone.seeNotification(/^Her namesake/);
   expect(phone.notifications.shown).toHaveLength(1);
+  given.platform.switches.takeHostOffline({ hostId: studio.hostId });
+  await phone.until('A chat without its server stayed silent', () => {
+    notify(phone, 'What the chat can’t show', mira);
+    return phone.notifications.shown.length > 1;
+  });
+  given.platform.switches.bringHostBack({ hostId: studio.hostId });
+  await phone.until('It stayed', () => phone.notifications.shown.length === 1);
 
   await phone.background();
   notify(phone, 'A channel', { ...mira, threadId: threadOf('launch', 'mira') });
