@@ -118,6 +118,16 @@ test('changes that are not saved are lost to a link only if the user says so', a
   await expect(chats(page)).toBeVisible();
 });
 
+test('the list of chats opens from outside, however often', async ({ page, app }) => {
+  await signInByLink(page, app);
+  for (const home of ['Today', 'Me']) {
+    await tab(page, home).click();
+    await expect(chats(page)).toBeHidden();
+    await sendToApp(page, 'systemlink', 'vosel-bot://live-activity?list=1');
+    await expect(chats(page)).toBeVisible();
+  }
+});
+
 for (const path of ['/agents/unknown', '/nowhere', '/_sitemap']) {
   test(`${path} is explained, and leads back into the app`, async ({ page, app }) => {
     await page.goto(app.url + path);

@@ -22,7 +22,9 @@ type ScreenRoute = Omit<NavigationState['routes'][number], 'key'>;
 
 const GROUP = '(app)';
 const TABS = '(tabs)';
-const CHATS = { screen: 'connected' };
+
+/** Made anew each time: the tabs follow the same object only once. */
+const onChats = (tabs: ScreenRoute): ScreenRoute => ({ ...tabs, params: { screen: 'connected' } });
 
 /**
  * Opens screens in the stack of the signed-in group, from a screen beside the group or from the group itself. Only
@@ -59,11 +61,8 @@ export function signedInScreens(
   return {
     show: (name, params) => change((tabs) => [tabs, { name, params }]),
     showFolder: (name, params) =>
-      change((tabs) => [
-        { ...tabs, params: CHATS },
-        { name, params: { screen: 'index', params } },
-      ]),
-    showChats: () => change((tabs) => [{ ...tabs, params: CHATS }]),
+      change((tabs) => [onChats(tabs), { name, params: { screen: 'index', params } }]),
+    showChats: () => change((tabs) => [onChats(tabs)]),
     showShareScreen() {
       comeToFront();
       router.navigate('/share');
