@@ -55,28 +55,6 @@ export function maskWildEmphasis(source: string): string {
   });
 }
 
-const OPERATORS =
-  /~(?<!~~)(?!~)|\*\*?(?<=\d\*\*?)(?=\d)|\*(?<=\d\*)(?=\p{L})|\*(?<=\p{L}\*)(?=\d)/gu;
-
-/** Behind a slash, asterisks stand for any name: "a/*.ts, b/*.ts". In "**a/**" they end what is stressed. */
-function maskWildcards(source: string): string {
-  if (!source.includes('/*')) return source;
-  let isOpen = false;
-  return source.replace(/\*+/g, (run, index: number) => {
-    const before = source.charAt(index - 1);
-    const behind = source.charAt(index + run.length);
-    if (!isOpen && before === '/' && !/[\p{L}\d]/u.test(behind)) return maskSigns(run);
-    isOpen = isOpen ? !/\S/.test(before) : /\S/.test(behind);
-    return run;
-  });
-}
-
-/** The source without what only looks like emphasis: "9~12, 13~18" are times, and "2*3*4" is a product. */
-export const maskOperators = (source: string): string =>
-  /[*~]/.test(source)
-    ? maskWildcards(source.replace(OPERATORS, (sign) => maskSigns(sign)))
-    : source;
-
 const STRONG = /(?<!\*)(\*{2,3})(?![\s*])([^*]*[^\s*])\1(?!\*)/g;
 
 /** Thai to Khmer, Chinese, Japanese and Korean, with their punctuation: words stand there without blanks. */

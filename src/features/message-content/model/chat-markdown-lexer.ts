@@ -9,7 +9,6 @@ import {
 } from 'marked';
 import {
   freeEmphasis,
-  maskOperators,
   maskOwnTokens,
   maskWildEmphasis,
   maskWildSigns,
@@ -17,6 +16,7 @@ import {
 } from './chat-inline-tokens';
 import { blockChatMath, chatMathBlockStart, LONGEST_MATH } from './chat-math';
 import { hasMasks, restoreSigns } from './markdown-signs';
+import { maskPlainSigns } from './plain-signs';
 
 /** A phone can't draw hundreds of quotes and lists inside each other, and lexers go wrong on thousands. */
 const MOST_LEVELS = 20;
@@ -104,7 +104,7 @@ class ChatLexer extends Lexer {
     if (this.#isInside) return super.inlineTokens(source, tokens);
     this.#isInside = true;
     try {
-      const plain = maskWildEmphasis(maskOperators(maskOwnTokens(source)));
+      const plain = maskWildEmphasis(maskPlainSigns(maskOwnTokens(source)));
       const masked = maskWildSigns(freeEmphasis(plain));
       this.masksAny ||= hasMasks(masked);
       return super.inlineTokens(masked, tokens);

@@ -133,6 +133,9 @@ test.each([
   ['12*3*4=144'],
   ['2**3 or 2**4'],
   ['a/*.ts, b/**/*.ts or c/**/d'],
+  ['src/__tests__/a.ts, __init__.py and a.__str__()'],
+  ['C:\\me\\.ssh and \\\\server\\files\\_a'],
+  ['C:\\\\me\\\\a', 'C:\\me\\a'],
   ['**a/** and b/*, c/*', '<b>a/</b> and b/*, c/*'],
 ])('no sign of "%s" is taken for markup', (text, expected = text) => {
   expect(seen(parseStreamingChatMarkdown(text))).toBe(expected);

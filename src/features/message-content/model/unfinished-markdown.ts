@@ -1,6 +1,6 @@
 import { CHAT_CARDS_LANGUAGE, decodeChatCards } from './chat-cards';
-import { maskOperators } from './chat-inline-tokens';
 import { followsPriceLevel } from './chat-math';
+import { maskPlainSigns } from './plain-signs';
 
 /** What stands for a formula until it is whole. */
 const MORE = '…';
@@ -60,7 +60,7 @@ function isPriceLevel(text: string, position: number): boolean {
 function closeEmphasis(line: string, visible: string): string {
   const open: string[] = [];
   let end = line.trimEnd().length;
-  for (const { 0: signs, index } of maskOperators(visible).matchAll(/\*{1,3}|_{1,3}|~~/g)) {
+  for (const { 0: signs, index } of maskPlainSigns(visible).matchAll(/\*{1,3}|_{1,3}|~~/g)) {
     const before = visible.charAt(index - 1);
     const behind = visible.charAt(index + signs.length);
     // Underscores within words stay what they are.
