@@ -129,9 +129,11 @@ const image: PlayModule = () => ({
   configureCache: nothing,
 });
 
-const links: PlayModule = ({ launchLink }) => ({
-  getLinkingURL: () => launchLink,
-  clearInitialURL: nothing,
+const links: PlayModule = ({ memory }) => ({
+  getLinkingURL: () => memory.link,
+  clearInitialURL() {
+    memory.link = null;
+  },
 });
 
 const localization: PlayModule = ({ memory }) => ({

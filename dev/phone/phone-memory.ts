@@ -22,6 +22,9 @@ export class PhoneMemory {
   /** Since when the app is out of the foreground, in its own time, and whether the phone was locked since. */
   absence: { since: number; wasLocked: boolean } | null = null;
   isAppInFront = true;
+  /** The latest link that opened the app. It outlives the app's own code, but not the app. */
+  link: string | null = null;
+  isReloading = false;
   /** Android gives the app's window the focus only once the app has come back. */
   hasFocus = true;
   /** By the path of each encrypted database. */

@@ -88,6 +88,8 @@ export class Phone extends Hands {
     this.memory.isSplashShown = true;
     this.memory.isAppInFront = !isInBackground;
     this.memory.hasFocus = this.system === 'ios' || !isInBackground;
+    if (!this.memory.isReloading) this.memory.link = launchLink;
+    this.memory.isReloading = false;
     return new RunningApp({
       system: this.system,
       bundle: this.#options.bundle ?? phoneBundle(this.system),

@@ -115,6 +115,7 @@ export class RunningApp {
 
   /** Both React Native and Expo tell of it. */
   openLink(url: string): void {
+    this.#side.memory.link = url;
     this.tell('url', { url });
     this.#emit('ExpoLinking', 'onURLReceived', [{ url }]);
   }

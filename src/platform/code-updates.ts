@@ -1,3 +1,4 @@
+import { clearInitialURL } from 'expo-linking';
 import { reloadAsync, useUpdates } from 'expo-updates';
 
 /** The id of newer code that the phone has fetched and that waits for a restart; null when none does. */
@@ -9,6 +10,8 @@ export function useFetchedCode(): string | null {
 
 /** Restarts the app with that code, behind a plain screen of this colour. Fails when it can't. */
 export async function restartWithFetchedCode(backgroundColor: string): Promise<void> {
+  // An iPhone goes on naming the latest link, and the app would follow it once more.
+  clearInitialURL();
   await reloadAsync({
     reloadScreenOptions: { backgroundColor, fade: true, spinner: { enabled: false } },
   });

@@ -26,7 +26,7 @@ export const codeFetched = (updateId: string) => ({
 });
 
 /** The app as it came from the store. */
-export const updates: PlayModule = ({ leave }) => ({
+export const updates: PlayModule = ({ leave, memory }) => ({
   isEnabled: false,
   isEmbeddedLaunch: true,
   isEmergencyLaunch: false,
@@ -44,7 +44,10 @@ export const updates: PlayModule = ({ leave }) => ({
   shouldDeferToNativeForAPIMethodAvailabilityInDevelopment: false,
   initialContext: STATE,
   // The phone then starts the app again.
-  reload: leave,
+  reload() {
+    memory.isReloading = true;
+    leave();
+  },
   checkForUpdateAsync: () => ({
     isAvailable: false,
     isRollBackToEmbedded: false,

@@ -62,6 +62,9 @@ flow('a newer version leads to the store, and code that waits to a restart', asy
     await phone.press('OK');
   }
 
+  await phone.link(given.platform.invitationLink());
+  await phone.see(greenhouse.name);
+  await phone.press('Back');
   await phone.fetchCode('9c1f');
   await phone.see('An update is ready');
   await phone.press('Update');
