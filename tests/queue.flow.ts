@@ -164,11 +164,8 @@ test('an agent may take a message under the hands of its writer', async ({ page,
   const deliveries = waiting(app).map((one) => ({ ...one, status: 'cancelled' as const }));
   const event = { type: 'queue-changed' as const, snapshot: { agentId: 'lea', deliveries } };
   app.platform.switches.sendEvent({ hostId, event });
-  await expect(
-    page.getByRole('button', { name: 'Close' }),
-    'another device has deleted it',
-  ).toBeVisible();
-  await expect(page.getByText('The agent has this message already')).toBeHidden();
+  const gone = page.getByText('This message is no longer waiting');
+  await expect(gone, 'another device has deleted it').toBeVisible();
 });
 
 test('what was written for a message stays when the agent takes it while the app is away', async ({
