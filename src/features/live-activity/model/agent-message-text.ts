@@ -1,6 +1,7 @@
 import { expandChatTagReferences } from '#/contracts/conversation/chat-tags';
 import { expandAttachmentReferences } from '#/features/message-content/model/attachment-references';
 import { replaceChatCardBlocks } from '#/features/message-content/model/chat-cards-markdown';
+import { closeCutCards } from '#/features/message-content/model/unfinished-markdown';
 import { escapeMarkdown } from './live-activity-blocks';
 
 const BEGIN = '\uE200';
@@ -27,14 +28,9 @@ export function extendCleanedText(cleaned: string, raw: string, delta: string): 
     : cleanAgentMessageText(raw + delta);
 }
 
-/** Cards of which the end is missing: they are still being written, or the server has cut the text short. */
-const BEGUN_CARDS = /^(?:`{3,}|~{3,})[ \t]*vosel-cards\b[\s\S]*/m;
-
 /** What the chat draws of a message as words: its cards as a list, files and mentions by their names. */
 export function messageInWords(text: string): string {
-  const words = text.includes('vosel-cards')
-    ? replaceChatCardBlocks(text).replace(BEGUN_CARDS, '…')
-    : text;
+  const words = replaceChatCardBlocks(closeCutCards(text));
   return expandAttachmentReferences(expandChatTagReferences(words), ({ name }) =>
     escapeMarkdown(name),
   ).trim();

@@ -59,8 +59,11 @@ describe('a text that ends in the middle of', () => {
     expect(seen(parseStreamingChatMarkdown(text))).toBe(expected);
   });
 
-  test('the second card has the first one already', () => {
-    const text = '```vosel-cards\n{"kind":"task","items":[{"title":"a"},{"title":"b';
+  test.each([
+    ['the second card', ',{"title":"b'],
+    ['the end of the cards', ']}\n``'],
+  ])('%s has the first one already', (_, end) => {
+    const text = `\`\`\`vosel-cards\n{"kind":"task","items":[{"title":"a"}${end}`;
     expect(parseStreamingChatMarkdown(text)).toMatchObject([
       { text: '{"kind":"task","items":[{"title":"a"}]}' },
     ]);

@@ -35,6 +35,9 @@ describe('a text on one line and as plain text', () => {
     ],
     ['names of files', 'See @[__init__.py](attachment:1)', 'See __init__.py', 'See __init__.py'],
     ['cards', `Found:\n${CARDS}`, 'Found: a $& b', 'Found:\n\n• a $& b'],
+    ['cards cut within a text', `Found:\n${CARDS.slice(0, -9)}`, 'Found: a $&', 'Found:\n\n• a $&'],
+    ['cards without their fence', CARDS.slice(0, -4), 'a $& b', '• a $& b'],
+    ['cards cut before the first', `Found:\n${CARDS.slice(0, 24)}`, 'Found: …', 'Found:\n…'],
     ['a quote', '> a\n> - b', 'a b', 'a\n• b'],
     ['nothing', ' \n\n ', '', ''],
   ])('%s', (_, markdown, line, plain) => {

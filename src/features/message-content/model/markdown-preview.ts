@@ -5,12 +5,13 @@ import { decodeCharacterReferences } from './character-references';
 import { replaceChatCardBlocks } from './chat-cards-markdown';
 import { lexChatMarkdown } from './chat-markdown-lexer';
 import { maskSigns } from './markdown-signs';
+import { closeCutCards } from './unfinished-markdown';
 
 const BULLET = '•';
 
 function lex(markdown: string): Token[] {
   const text = expandAttachmentReferences(markdown, ({ name }) => maskSigns(name));
-  return lexChatMarkdown(replaceChatCardBlocks(text));
+  return lexChatMarkdown(replaceChatCardBlocks(closeCutCards(text)));
 }
 
 const isList = (token: Token): token is Tokens.List => token.type === 'list';

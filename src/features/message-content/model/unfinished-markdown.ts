@@ -28,11 +28,31 @@ function lastCode(text: string): { fence: OpenFence | null; wholeEnd: number } {
   return { fence, wholeEnd };
 }
 
+const firstWithCards = (...sources: string[]) => sources.find((source) => decodeChatCards(source));
+
+/** The cards that are whole in a source: all of them, or those before the last one. */
+function wholeCards(source: string): string | undefined {
+  const whole = source.slice(0, source.lastIndexOf('}') + 1);
+  return firstWithCards(whole, `${whole}]}`);
+}
+
 /** The cards that have arrived, or nothing: their source is not for people. */
 function completeCards(text: string, { start, body }: OpenFence): string {
-  const source = text.slice(body);
-  const whole = `${source.slice(0, source.lastIndexOf('}') + 1)}]}`;
-  return decodeChatCards(whole) ? text.slice(0, body) + whole : text.slice(0, start);
+  const whole = wholeCards(text.slice(body));
+  return whole === undefined ? text.slice(0, start) : text.slice(0, body) + whole;
+}
+
+/** Gives cards an end that have none, since the server has cut the text short. */
+export function closeCutCards(text: string): string {
+  if (!text.includes(CHAT_CARDS_LANGUAGE)) return text;
+  const { fence } = lastCode(text);
+  if (!fence?.info.startsWith(CHAT_CARDS_LANGUAGE)) return text;
+  const source = text.slice(fence.body);
+  // Most often it ends within a text of the last card.
+  const cards = firstWithCards(`${source}"}]}`) ?? wholeCards(source);
+  return cards === undefined
+    ? text.slice(0, fence.start) + MORE
+    : `${text.slice(0, fence.body)}${cards}\n${fence.signs}`;
 }
 
 /** Lines that say nothing yet, and may turn what stands above them into something else. */
