@@ -112,7 +112,12 @@ test('a server’s usage leads to that of its agents on the same days', async ({
   await expect(page.getByText(new RegExp(`^${tokensOf(report)} tokens · `))).toBeVisible();
   await chart(page).click();
   await expect(page.getByText(/Sessions: \d+$/)).toBeVisible();
-  await expect(page.getByLabel(/^former-intern, /), 'it is gone').toBeVisible();
+  const formerIntern = page.getByLabel(/^former-intern, /);
+  await expect(formerIntern, 'it is gone').toBeVisible();
+  const size = page.viewportSize() ?? { width: 390, height: 844 };
+  await page.setViewportSize({ ...size, width: 320 });
+  await expect(formerIntern, 'a small phone tells the cost once').toHaveText(/^[^$]+\$[^$]+$/);
+  await page.setViewportSize(size);
   await expect(page.getByLabel(/^Workflows, /)).toBeVisible();
   await expect(page.getByRole('button', { name: /^former-intern, / })).toHaveCount(0);
   await expect(page.getByLabel(/Antigravity.* tokens · Unavailable$/).first()).toBeVisible();

@@ -17,7 +17,7 @@ import { openPage } from '#/shared/lib/open-page';
 import { BigStat, Box, HStack, ProgressBar, Row, Segmented, Text, useColors } from '#/ui';
 import { BarFigure } from '#/ui/blocks/bar-figure';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
-import { useLargeText } from '#/ui/primitives/large-text';
+import { useTightRows } from '#/ui/primitives/large-text';
 import { RADII, SIZES } from '#/ui/tokens';
 import {
   mostTokensFirst,
@@ -154,7 +154,7 @@ type AgentRowProps = {
 function AgentRow({ serverId, usage, share, figures, range }: AgentRowProps) {
   const { t } = useText();
   const { agentId, estimatedCostUsd } = usage;
-  const isLarge = useLargeText();
+  const isTight = useTightRows();
   const agent = useServerAgent(serverId, agentId);
   const isWorkflows = agentId === WORKFLOWS_USAGE_ID;
   const cost = figures.cost(estimatedCostUsd);
@@ -169,8 +169,8 @@ function AgentRow({ serverId, usage, share, figures, range }: AgentRowProps) {
         )
       }
       title={agent?.name ?? (isWorkflows ? t('mobile.app.route.workflows') : agentId)}
-      // Large text leaves no room beside the line that says it too.
-      meta={isLarge ? undefined : cost}
+      // Without room for it beside the line, it would stand below what says it already.
+      meta={isTight ? undefined : cost}
       share={share}
       line={t('mobile.server.usage.agentLine', {
         tokens: figures.count(analyticsTokens(usage)),
