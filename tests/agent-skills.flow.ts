@@ -20,7 +20,13 @@ const hostOf = ({ platform }: RunningApp) => {
 const skillsOf = (app: RunningApp) => hostOf(app).chat('mira').skills;
 
 const OTHERS = [
-  { skillId: 'tide-tables', name: 'Tide tables', state: 'modified', origin: 'local' },
+  {
+    skillId: 'tide-tables',
+    name: 'Tide tables',
+    description: 'Use it whenever the water comes or goes. '.repeat(20),
+    state: 'modified',
+    origin: 'local',
+  },
   {
     skillId: 'house-rules',
     name: 'House rules',
@@ -51,6 +57,7 @@ test('skills are turned off and on, removed, and made with the agent', async ({
   await page.getByRole('button', { name: /^Skills.*4 installed/ }).click();
   await expect(title(page, 'Skills and memory')).toBeVisible();
   await expect(page.getByText(/ · v3 · v4 is available$/)).toBeVisible();
+  await expect(page.getByText(/^Use it whenever .{100,150}… · v2 · Modified$/)).toBeVisible();
   await expect(page.getByText('skills/house-rules')).toBeVisible();
   await expect(skill(page, 'House rules'), 'a folder is no skill of ours').toBeHidden();
   await app.look('agent-skills');

@@ -5,6 +5,7 @@ import {
   SKILL_CREATION_REQUEST,
 } from '#/contracts/marketplace/skills';
 import { useChatHandover } from '#/features/chat/model/use-chat-handover';
+import { foreignLabel } from '#/features/message-content/model/hidden-signs';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { type TextBundle, useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
@@ -143,9 +144,13 @@ const SkillRow = memo(function SkillRow({
   );
 });
 
+/** Skills are described to agents, at any length: the next ones have to stay in sight. */
+const LONGEST_DESCRIPTION = 160;
+
 /** What a skill does, where it is from, and what is the matter with it. */
 function skillLine(t: TextBundle['t'], skill: InstalledSkill): string {
-  const { description, location, installedVersion, availableVersion, state } = skill;
+  const { description = '', location, installedVersion, availableVersion, state } = skill;
+  const purpose = foreignLabel(description, LONGEST_DESCRIPTION);
   const source = isFolderSkill(skill)
     ? location || t('mobile.agent.skill.workspaceFolder')
     : `v${installedVersion}`;
@@ -155,5 +160,5 @@ function skillLine(t: TextBundle['t'], skill: InstalledSkill): string {
     'needs-repair': t('mobile.agent.skill.needsRepair'),
     modified: t('mobile.agent.skill.modified'),
   }[state];
-  return [description, source, matter].filter(Boolean).join(' · ');
+  return [purpose, source, matter].filter(Boolean).join(' · ');
 }
