@@ -64,8 +64,9 @@ flow(
     switches.playScene({ ...hydrologist, agentId: 'papers', scene: 'fail' });
     await seeActivity(phone, { mode: 'failed' });
     await phone.pressLiveActivity();
-    await seeActivity(phone, { mode: 'message' });
+    // Whoever has only looked in has seen it, too.
     await phone.press('Back');
+    await seeActivity(phone, { mode: 'message' });
     switches.playScene({ ...hydrologist, agentId: 'papers', scene: 'fail' });
     await seeActivity(phone, { mode: 'failed' });
 

@@ -73,7 +73,7 @@ export function useLiveActivity(account: SurroundingsProps['account']): void {
     secret: useLiveActivitySecret(phone !== null && isForeground),
     isForeground,
     isInUse: useAppLock(isAppInUse),
-    openedChat: useOpenedChat(({ chat }) => phone && chat),
+    openedChat: useOpenedChat(({ latest }) => phone && latest),
     t,
   };
   const { secret } = state;

@@ -12,7 +12,14 @@ export function setOpenChat(chat: OpenChat | null): void {
 
 export const currentOpenChat = (): OpenChat | null => openChat;
 
-/** The chat that was opened last, until it has its place among the recent ones. */
-export const useOpenedChat = create<{ chat: OpenChat | null }>()(() => ({ chat: null }));
+type OpenedChat = {
+  /** The chat that was opened last, until it has its place among the recent ones. */
+  chat: OpenChat | null;
+  /** The same chat for good: another object each time that one is opened. */
+  latest: OpenChat | null;
+};
 
-export const noteChatOpened = (chat: OpenChat): void => useOpenedChat.setState({ chat });
+export const useOpenedChat = create<OpenedChat>()(() => ({ chat: null, latest: null }));
+
+export const noteChatOpened = (chat: OpenChat): void =>
+  useOpenedChat.setState({ chat, latest: chat });
