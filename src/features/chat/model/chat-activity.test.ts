@@ -25,6 +25,10 @@ const thinking: ChatRowItem = {
     { id: 'b', text: ' Reading\n the  files ' },
   ],
 };
+const thinkingOf = (thought: string): ChatRowItem => ({
+  ...thinking,
+  steps: [{ id: 'a', text: thought }],
+});
 const reply = (body: string): ChatRowItem => ({
   kind: 'message',
   id: 'r',
@@ -42,6 +46,11 @@ const question = (turnId: string): ChatRowItem => ({
 test.each<[string, Partial<ActivityProps>, string | undefined]>([
   ['nothing while the agent rests', { messages: [thinking] }, undefined],
   ['its last thought', { activeTurnId: 't1', messages: [thinking] }, 'Reading the files'],
+  [
+    'its thought in plain words',
+    { activeTurnId: 't1', messages: [thinkingOf('**Reading** `a_b.md` and **its')] },
+    'Reading a_b.md and its',
+  ],
   ['no thought of another turn', { activeTurnId: 't2', messages: [thinking] }, 'Thinking…'],
   ['that it writes, once there are words', { messages: [thinking, reply('Hi')] }, 'Writing…'],
   [

@@ -1,9 +1,14 @@
 import type { ChatRowItem } from '#/features/message-content/model/chat-rows';
+import { markdownPreviewText } from '#/features/message-content/model/markdown-preview';
+import { completeMarkdown } from '#/features/message-content/model/unfinished-markdown';
 import { openQuestion } from '#/features/requests/model/open-question';
 import type { TextBundle } from '#/i18n/text-bundle';
 import { searchFor } from '#/shared/lib/long-list-search';
 import type { ChatMessageListProps } from './chat-types';
 import { isStreamingReply } from './turn-steps';
+
+/** More than fits on the line. */
+const THOUGHT_LENGTH = 400;
 
 export type ActivityProps = Pick<
   ChatMessageListProps,
@@ -57,8 +62,9 @@ export function chatActivity(props: ActivityProps, text: TextBundle): ChatActivi
   const thinking = isWriting
     ? undefined
     : findThoughts(messages).findLast((row) => row.turnId === turnId);
-  const thought = thinking?.steps.at(-1)?.text;
-  const label = thought?.replace(/\s+/g, ' ').trim();
+  const thought = thinking?.steps.at(-1)?.text ?? '';
+  // Its last words may still be on the way.
+  const label = markdownPreviewText(completeMarkdown(thought.slice(0, THOUGHT_LENGTH)));
   if (label) return { label, turnId };
   if (activity?.phase === 'responding')
     return { label: t('mobile.chat.activity.responding'), turnId };
