@@ -181,7 +181,7 @@ describe('what waits for the user', () => {
     expect(shown().mode).toBe('question');
   });
 
-  test('in several threads of an agent is shown one after the other', () => {
+  test('is shown one after the other where an agent waits for several things', () => {
     const ofTask = { threadId: 'task', turnId: 't2' };
     apply(samplePrompt('a', 1));
     apply({ ...samplePrompt('a', 2), ...ofTask });
@@ -189,9 +189,11 @@ describe('what waits for the user', () => {
     apply({ type: 'agent-input-resolved', agentId: 'a', kind: 'prompt', requestId: 1 });
     expect(shown()).toMatchObject({ item: { requestId: 2 }, remainingCount: 0 });
     apply({ type: 'approval', approval: sampleApproval('a') });
-    apply({ type: 'approval', approval: sampleApproval('a', { ...ofTask, requestId: 'r2' }) });
+    for (const requestId of ['r2', 'r3', 'r3']) {
+      apply({ type: 'approval', approval: sampleApproval('a', { ...ofTask, requestId }) });
+    }
     completed();
-    expect(shown()).toMatchObject({ item: { requestId: 2 }, remainingCount: 1 });
+    expect(shown()).toMatchObject({ item: { requestId: 2 }, remainingCount: 2 });
   });
 
   test('an answered question does not come back with a snapshot that is late', () => {

@@ -12,24 +12,24 @@ import {
   type DynamicIslandMessage,
   type DynamicIslandServerState,
   type DynamicIslandText,
-  requestOf,
+  type PendingPrompt,
   selectDynamicIslandPresentation,
 } from './dynamic-island-presentation';
 import {
+  addRequest,
   changeTurns,
-  clearRequests,
   type DynamicIslandRuntime,
   deleteDynamicIslandMessageBodies,
   dynamicIslandMessageKey,
   emptyServerState,
+  endRequests,
   endTurnDeliveries,
   endTurnRequests,
-  isPrompt,
   isSameRequest,
   newDynamicIslandMessage,
+  promptKey,
   recordIncoming,
   replacedRuntime,
-  requestPlace,
   retainAgentMessages,
   takeBackTurnReplies,
   toDynamicIslandMessage,
@@ -131,11 +131,11 @@ function promptAnswered(
   agentId: string,
   requestId: string | number,
 ): void {
-  const places = clearRequests(
-    runtime.pendingPrompts,
-    (pending) => requestOf(pending).agentId === agentId && isPrompt(pending, requestId),
-  );
-  for (const place of places) runtime.resolvedPrompts.set(place, String(requestId));
+  const isMeant = (pending: PendingPrompt) =>
+    pending.type === 'prompt' && isSameRequest(pending.requestId, requestId);
+  if (!runtime.pendingPrompts.get(agentId)?.some(isMeant)) return;
+  endRequests(runtime.pendingPrompts, agentId, isMeant);
+  runtime.resolvedPrompts.add(promptKey({ agentId, requestId }));
 }
 
 function approvalAnswered(
@@ -143,10 +143,7 @@ function approvalAnswered(
   agentId: string,
   requestId: string | number,
 ): void {
-  clearRequests(
-    pendingApprovals,
-    (pending) => pending.agentId === agentId && isSameRequest(pending.requestId, requestId),
-  );
+  endRequests(pendingApprovals, agentId, (pending) => isSameRequest(pending.requestId, requestId));
 }
 
 /** Without the failures that the user has put away. */
@@ -214,25 +211,25 @@ export class DynamicIslandCoordinator {
         turnCompleted(runtime, event, isInView);
         break;
       case 'prompt':
-        runtime.resolvedPrompts.delete(requestPlace(event));
-        runtime.pendingPrompts.set(requestPlace(event), event);
+        runtime.resolvedPrompts.delete(promptKey(event));
+        addRequest(runtime.pendingPrompts, event);
         break;
       case 'agent-input-resolved':
         if (event.kind === 'prompt') promptAnswered(runtime, event.agentId, event.requestId);
         else approvalAnswered(runtime, event.agentId, event.requestId);
         break;
       case 'approval':
-        runtime.pendingApprovals.set(requestPlace(event.approval), event.approval);
+        addRequest(runtime.pendingApprovals, event.approval);
         break;
       case 'browser-takeover-requested':
-        runtime.pendingPrompts.set(requestPlace(event.request), event);
+        addRequest(runtime.pendingPrompts, event);
         break;
       case 'browser-takeover-resolved':
-        clearRequests(
+        endRequests(
           runtime.pendingPrompts,
+          event.agentId,
           (pending) =>
             pending.type === 'browser-takeover-requested' &&
-            pending.request.agentId === event.agentId &&
             pending.request.requestId === event.requestId,
         );
         break;
@@ -358,14 +355,14 @@ export class DynamicIslandCoordinator {
     const { attentionComplete } = snapshot;
     const pendingPrompts = new Map(attentionComplete ? [] : runtime.pendingPrompts);
     for (const prompt of snapshot.pendingPrompts) {
-      pendingPrompts.set(requestPlace(prompt), { type: 'prompt', ...prompt });
+      addRequest(pendingPrompts, { type: 'prompt', ...prompt });
     }
     for (const request of snapshot.pendingBrowserTakeovers) {
-      pendingPrompts.set(requestPlace(request), { type: 'browser-takeover-requested', request });
+      addRequest(pendingPrompts, { type: 'browser-takeover-requested', request });
     }
     const pendingApprovals = new Map(attentionComplete ? [] : runtime.pendingApprovals);
     for (const approval of snapshot.pendingApprovals) {
-      pendingApprovals.set(requestPlace(approval), approval);
+      addRequest(pendingApprovals, approval);
     }
 
     const byAgent = (turns: readonly { agentId: string; turnId: string }[]) =>

@@ -41,13 +41,13 @@ const reply = (id: string, body: string, createdAt: string): DynamicIslandMessag
 ];
 
 describe('what needs the user', () => {
-  const pendingPrompts = new Map<string, PendingPrompt | null>([
-    ['b', sampleTakeover('b', 1)],
-    ['a', null],
-    ['d', samplePrompt('d', 2)],
-    ['c', samplePrompt('c', 3)],
+  const pendingPrompts = new Map<string, PendingPrompt[]>([
+    ['b', [sampleTakeover('b', 1)]],
+    ['a', []],
+    ['d', [samplePrompt('d', 2)]],
+    ['c', [samplePrompt('c', 3)]],
   ]);
-  const pendingApprovals = new Map([['a', sampleApproval('a')]]);
+  const pendingApprovals = new Map([['a', [sampleApproval('a')]]]);
   const failedTurns = new Map([['a', 't1']]);
 
   test('comes in the order of its urgency, then in the order in which it was asked', () => {
@@ -58,7 +58,7 @@ describe('what needs the user', () => {
       remainingCount: 4,
     });
     expect(countDynamicIslandAttention(stateWith(all), islandText)).toBe(5);
-    const prompts = new Map([['b', sampleTakeover('b', 1)]]);
+    const prompts = new Map([['b', [sampleTakeover('b', 1)]]]);
     expect(present({ ...all, pendingPrompts: prompts }).mode).toBe('approval');
     expect(present({ pendingPrompts: prompts, failedTurns }).mode).toBe('takeover');
   });
@@ -78,7 +78,7 @@ describe('what needs the user', () => {
     ];
     const blank = { id: '', header: ' ', question: '', isSecret: false, options };
     const of = (questions: typeof prompt.questions) =>
-      present({ pendingPrompts: new Map([['a', { ...prompt, questions }]]) });
+      present({ pendingPrompts: new Map([['a', [{ ...prompt, questions }]]]) });
     expect(of([blank])).toMatchObject({
       item: {
         title: islandText.questionHeader,
@@ -111,7 +111,7 @@ describe('what needs the user', () => {
     ['a long path', network(['x'.repeat(601)]), { truncated: true }],
     ['three paths', network(['1', '2', '3']), { truncated: false }],
   ])('an approval with %s', (_, changes, item) => {
-    const pending = new Map([['a', sampleApproval('a', changes)]]);
+    const pending = new Map([['a', [sampleApproval('a', changes)]]]);
     expect(present({ pendingApprovals: pending })).toMatchObject({ item });
   });
 
@@ -200,9 +200,9 @@ describe('over several servers', () => {
   });
 
   test('a request counts what waits on all of them', () => {
-    const pendingPrompts = new Map(['a', 'b'].map((id) => [id, samplePrompt(id, id)]));
+    const pendingPrompts = new Map(['a', 'b'].map((id) => [id, [samplePrompt(id, id)]]));
     const questions = present({ pendingPrompts });
-    const approval = present({ pendingApprovals: new Map([['a', sampleApproval('a')]]) });
+    const approval = present({ pendingApprovals: new Map([['a', [sampleApproval('a')]]]) });
     expect(questions).toMatchObject({ remainingCount: 1 });
     expect(selectDynamicIslandPresentation([approval, questions])).toMatchObject({
       mode: 'question',

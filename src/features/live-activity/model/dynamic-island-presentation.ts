@@ -35,12 +35,12 @@ export type PendingPrompt =
 /** The server may have cut it short. */
 export type PendingApproval = AgentApproval & { truncated?: boolean };
 
-export const requestOf = (prompt: PendingPrompt) =>
-  prompt.type === 'prompt' ? prompt : prompt.request;
+export const requestOf = (pending: PendingPrompt | PendingApproval) =>
+  'request' in pending ? pending.request : pending;
 
 /**
- * What the agents of one server do. Maps are by the agent's id, and the order of their keys decides
- * what comes first: null keeps the place of what is over.
+ * What the agents of one server do. All maps are by the agent's id, and the order of their keys decides
+ * what comes first: an empty list keeps the place of an agent that waits for nothing any more.
  */
 export type DynamicIslandServerState = {
   serverId: string;
@@ -52,9 +52,8 @@ export type DynamicIslandServerState = {
   unreadMessageIds: ReadonlyMap<string, string>;
   /** The latest reply, if any. */
   liveMessages: ReadonlyMap<string, readonly DynamicIslandMessage[]>;
-  /** These two are by `requestPlace`: an agent may wait for the user in several threads. */
-  pendingPrompts: ReadonlyMap<string, PendingPrompt | null>;
-  pendingApprovals: ReadonlyMap<string, PendingApproval | null>;
+  pendingPrompts: ReadonlyMap<string, readonly PendingPrompt[]>;
+  pendingApprovals: ReadonlyMap<string, readonly PendingApproval[]>;
   failedTurns: ReadonlyMap<string, string>;
 };
 
@@ -205,8 +204,8 @@ function collectAttention(
   text: DynamicIslandText,
 ): AttentionItem[] {
   const items: AttentionItem[] = [];
-  for (const approval of pendingApprovals.values()) {
-    const agent = approval && agentsById.get(approval.agentId);
+  for (const approval of [...pendingApprovals.values()].flat()) {
+    const agent = agentsById.get(approval.agentId);
     if (!agent) continue;
     items.push({
       mode: 'approval',
@@ -219,8 +218,8 @@ function collectAttention(
       },
     });
   }
-  for (const prompt of pendingPrompts.values()) {
-    const agent = prompt && agentsById.get(requestOf(prompt).agentId);
+  for (const prompt of [...pendingPrompts.values()].flat()) {
+    const agent = agentsById.get(requestOf(prompt).agentId);
     if (agent) items.push(promptItem(prompt, agentIdentity(agent), text));
   }
   for (const [agentId, turnId] of failedTurns) {

@@ -1,5 +1,6 @@
 import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
 import type { QueueSnapshot } from '#/contracts/conversation/queue-deliveries';
+import type { RequestId } from '#/contracts/values/value-guards';
 import { CHAT_VISUAL_ITEM_TYPE_PREFIX } from '#/features/message-content/model/chat-visual';
 import { cleanAgentMessageText } from './agent-message-text';
 import {
@@ -15,6 +16,9 @@ type TurnReplies = { turnId: string; count: number };
 
 type OpenTurn = { agentId: string; threadId: string; turnId: string };
 
+/** An agent may wait for the user in several threads, and for several things in one. */
+type PendingRequests<Pending> = Map<string, readonly Pending[]>;
+
 /** What is kept of one server. As there, all maps are by the agent's id, unless they say otherwise. */
 export type DynamicIslandRuntime = DynamicIslandServerState & {
   activeTurns: Map<string, string | null>;
@@ -25,8 +29,8 @@ export type DynamicIslandRuntime = DynamicIslandServerState & {
   unreadReplies: Map<string, number>;
   unreadMessageIds: Map<string, string>;
   liveMessages: Map<string, readonly DynamicIslandMessage[]>;
-  pendingPrompts: Map<string, PendingPrompt | null>;
-  pendingApprovals: Map<string, PendingApproval | null>;
+  pendingPrompts: PendingRequests<PendingPrompt>;
+  pendingApprovals: PendingRequests<PendingApproval>;
   failedTurns: Map<string, string>;
   /** The latest reply that was seen. */
   incomingMessageAnchors: Map<string, string>;
@@ -37,8 +41,8 @@ export type DynamicIslandRuntime = DynamicIslandServerState & {
   /** The replies that were counted during a turn: a quiet one takes them back. */
   turnReplies: Map<string, TurnReplies>;
   receivedConversations: Set<string>;
-  /** The requests of the questions that were answered from the live activity, by `requestPlace`. */
-  resolvedPrompts: Map<string, string>;
+  /** The questions that were answered from the live activity, by `promptKey`. */
+  resolvedPrompts: Set<string>;
   dismissedFailures: Map<string, string>;
   /** The uncleaned texts of live messages, by `dynamicIslandMessageKey`. */
   rawMessageBodies: Map<string, string>;
@@ -185,18 +189,33 @@ export function retainAgentMessages(runtime: DynamicIslandRuntime): void {
   }
 }
 
-/** In each of its threads, an agent may wait for the user. */
-export const requestPlace = ({ agentId, threadId }: { agentId: string; threadId: string }) =>
-  `${agentId}\0${threadId}`;
+export const isSameRequest = (a: RequestId, b: RequestId): boolean => String(a) === String(b);
 
-/** Leaves the places of what is over, which decide what is shown first, and gives them. */
-export function clearRequests<Entry>(
-  entries: Map<string, Entry | null>,
-  isOver: (entry: Entry) => boolean,
-): string[] {
-  const places = [...entries].flatMap(([place, entry]) => (entry && isOver(entry) ? place : []));
-  for (const place of places) entries.set(place, null);
-  return places;
+/** What is told again keeps its place. */
+export function addRequest<Pending extends PendingPrompt | PendingApproval>(
+  requests: PendingRequests<Pending>,
+  added: Pending,
+): void {
+  const { agentId, turnId, requestId } = requestOf(added);
+  const known = requests.get(agentId) ?? [];
+  const place = known.findIndex((pending) => {
+    const request = requestOf(pending);
+    return request.turnId === turnId && isSameRequest(request.requestId, requestId);
+  });
+  requests.set(agentId, place === -1 ? [...known, added] : known.with(place, added));
+}
+
+export function endRequests<Pending>(
+  requests: PendingRequests<Pending>,
+  agentId: string,
+  isOver: (pending: Pending) => boolean,
+): void {
+  const known = requests.get(agentId);
+  if (known?.some(isOver))
+    requests.set(
+      agentId,
+      known.filter((pending) => !isOver(pending)),
+    );
 }
 
 /** An agent may work in another thread, too: what it asks for there stays open. */
@@ -205,20 +224,19 @@ export function endTurnRequests(
   agentId: string,
   turnId: string,
 ): void {
-  const isOfTurn = (request: { agentId: string; turnId: string }) =>
-    request.agentId === agentId && request.turnId === turnId;
-  clearRequests(pendingPrompts, (prompt) => isOfTurn(requestOf(prompt)));
-  clearRequests(pendingApprovals, isOfTurn);
+  const isOfTurn = (pending: PendingPrompt | PendingApproval) =>
+    requestOf(pending).turnId === turnId;
+  endRequests(pendingPrompts, agentId, isOfTurn);
+  endRequests(pendingApprovals, agentId, isOfTurn);
 }
 
-export const isSameRequest = (a: string | number, b: string | number): boolean =>
-  String(a) === String(b);
+type Prompt = { agentId: string; requestId: RequestId };
 
-/** Whether it is the question of that request. */
-export const isPrompt = (
-  pending: PendingPrompt | null | undefined,
-  requestId: string | number,
-): boolean => pending?.type === 'prompt' && isSameRequest(pending.requestId, requestId);
+export const promptKey = ({ agentId, requestId }: Prompt): string => `${agentId}\0${requestId}`;
+
+/** Whether it is a question, and among these. */
+const isPromptIn = (keys: ReadonlySet<string>, pending: PendingPrompt): boolean =>
+  pending.type === 'prompt' && keys.has(promptKey(pending));
 
 /** An entry of each map that its test lets through. */
 function entriesWhere<Value>(
@@ -236,12 +254,15 @@ export function replacedRuntime(
   const listed = new Set(state.agents.map(({ id }) => id));
   const isListed = (agentId: string) => listed.has(agentId);
 
-  const resolvedPrompts = entriesWhere(last?.resolvedPrompts, (place, requestId) =>
-    isPrompt(state.pendingPrompts.get(place), requestId),
-  );
+  // The server may not yet have heard of an answer.
+  const answered = [...state.pendingPrompts.values()]
+    .flat()
+    .filter((pending) => isPromptIn(last?.resolvedPrompts ?? new Set(), pending));
+  const resolvedPrompts = new Set(answered.map((pending) => promptKey(requestOf(pending))));
   const pendingPrompts = new Map(state.pendingPrompts);
-  // The server has not yet heard of the answer.
-  for (const place of resolvedPrompts.keys()) pendingPrompts.set(place, null);
+  for (const agentId of pendingPrompts.keys()) {
+    endRequests(pendingPrompts, agentId, (pending) => isPromptIn(resolvedPrompts, pending));
+  }
 
   const liveMessages = new Map<string, readonly DynamicIslandMessage[]>();
   const anchors = new Map(last?.incomingMessageAnchors);

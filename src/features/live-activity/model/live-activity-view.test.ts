@@ -49,7 +49,7 @@ const actionsOf = ({ buttons }: LiveActivityProps) =>
   buttons.map(({ url }) => readLiveActivityLink(url, () => KEY));
 
 const approval = (changes: Partial<PendingApproval>) =>
-  view(present({ pendingApprovals: new Map([['a', sampleApproval('a', changes)]]) }));
+  view(present({ pendingApprovals: new Map([['a', [sampleApproval('a', changes)]]]) }));
 
 describe('an approval', () => {
   test('can be given where the whole command is shown', () => {
@@ -97,7 +97,7 @@ describe('a question', () => {
       ...sample,
       ...question,
     })) as typeof prompt.questions;
-    return view(present({ pendingPrompts: new Map([['a', { ...prompt, questions: asked }]]) }));
+    return view(present({ pendingPrompts: new Map([['a', [{ ...prompt, questions: asked }]]]) }));
   };
 
   test('is answered with the whole text of a button', () => {
