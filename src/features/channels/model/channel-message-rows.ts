@@ -1,4 +1,5 @@
 import type { ChannelMessage } from '#/contracts/channels/channels';
+import { cleanAgentMessageText } from '#/contracts/conversation/citations';
 import { channelRoutingConversationEvent } from '#/contracts/conversation/conversation-event-markers';
 import { hasContent } from '#/features/chat/model/chat-messages';
 import { projectPlan } from '#/features/chat/model/chat-plan-rows';
@@ -61,7 +62,7 @@ function rowOf(
     author: isOwn ? 'user' : 'agent',
     speaker,
     superseded,
-    body: text,
+    body: speaker.kind === 'member' ? text : cleanAgentMessageText(text),
     streaming: status === 'streaming',
     status,
     replyToMessageId: message.replyToMessageId,

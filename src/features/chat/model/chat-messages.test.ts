@@ -202,6 +202,11 @@ describe('a message becomes', () => {
   });
 });
 
+test('an answer shows without the signs of its sources, also half of one', () => {
+  const text = 'Rain\uE200cite\uE202turn0search1\uE201 until noon\uE200cite\uE202turn0';
+  expect(projectChatMessages([message({ text })])).toMatchObject([{ body: 'Rain until noon' }]);
+});
+
 test('a row stays the same object while its message does', () => {
   const sender = { id: 'member-2', name: 'Bo' };
   const messages = [message({ author: 'user', senderMember: sender }), message()];

@@ -1,3 +1,4 @@
+import { cleanAgentMessageText } from '#/contracts/conversation/citations';
 import { isContextResetMarker } from '#/contracts/conversation/conversation-event-markers';
 import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
 import { CONVERSATION_PLAN_ITEM_TYPE } from '#/contracts/conversation/conversation-plans';
@@ -20,16 +21,16 @@ function messageRow(
   body: string,
   showsSender: boolean,
 ): ChatMessageRow {
-  const { status, reaction, reactions } = message;
+  const { author, status, reaction, reactions } = message;
   const olderReaction = reaction
     ? [{ emoji: reaction, actor: { kind: 'user' } as const }]
     : undefined;
   return {
     kind: 'message',
     id: message.id,
-    author: message.author === 'user' ? 'user' : 'agent',
+    author: author === 'user' ? 'user' : 'agent',
     sender: showsSender ? message.senderMember : undefined,
-    body,
+    body: author === 'user' ? body : cleanAgentMessageText(body),
     streaming: status === 'streaming',
     status,
     attachments: message.attachments,

@@ -1,36 +1,13 @@
 import { expandChatTagReferences } from '#/contracts/conversation/chat-tags';
+import { cleanAgentMessageText } from '#/contracts/conversation/citations';
 import { expandAttachmentReferences } from '#/features/message-content/model/attachment-references';
 import { replaceChatCardBlocks } from '#/features/message-content/model/chat-cards-markdown';
 import { closeCutCards } from '#/features/message-content/model/unfinished-markdown';
 import { escapeMarkdown } from './live-activity-blocks';
 
-const BEGIN = '\uE200';
-const END = '\uE201';
-
-/** A source that the agent cites, in signs that no font shows. */
-const CITATION = /\uE200cite(?:\uE202[^\uE201]*)?\uE201/g;
-const BEGUN_CITATION = /\uE200(?:c(?:i(?:te?)?)?)?(?:\uE202[^\uE201]*)?$/;
-
-/** Without citations. The end of a text that is still being written may hold half of one. */
-export function cleanAgentMessageText(text: string): string {
-  if (!text.includes(BEGIN)) return text;
-  // Each pattern gets the piece in which it ends soon: many begun citations would cost their square.
-  const end = text.lastIndexOf(END) + 1;
-  const cleaned = text.slice(0, end).replace(CITATION, '') + text.slice(end);
-  const tail = cleaned.lastIndexOf(END) + 1;
-  return cleaned.slice(0, tail) + cleaned.slice(tail).replace(BEGUN_CITATION, '');
-}
-
-/** The cleaned text of `raw` and `delta`; a long text without citations is not read for each piece. */
-export function extendCleanedText(cleaned: string, raw: string, delta: string): string {
-  return cleaned.length === raw.length && !delta.includes(BEGIN)
-    ? cleaned + delta
-    : cleanAgentMessageText(raw + delta);
-}
-
 /** What the chat draws of a message as words: its cards as a list, files and mentions by their names. */
 export function messageInWords(text: string): string {
-  const words = replaceChatCardBlocks(closeCutCards(text));
+  const words = replaceChatCardBlocks(closeCutCards(cleanAgentMessageText(text)));
   return expandAttachmentReferences(expandChatTagReferences(words), ({ name }) =>
     escapeMarkdown(name),
   ).trim();

@@ -1,11 +1,11 @@
 import type { AgentRuntimeSnapshot } from '#/contracts/agents/agent-runtime-snapshot';
 import type { AgentEvent } from '#/contracts/conversation/agent-events';
+import { cleanAgentMessageText, extendCleanedText } from '#/contracts/conversation/citations';
 import type { ConversationSnapshot } from '#/contracts/conversation/conversation-messages';
 import type {
   DynamicIslandAction,
   DynamicIslandPresentation,
 } from '#/contracts/desktop/dynamic-island';
-import { cleanAgentMessageText, extendCleanedText } from './agent-message-text';
 import {
   countDynamicIslandAttention,
   createDynamicIslandPresentation,

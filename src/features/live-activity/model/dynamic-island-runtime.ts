@@ -1,8 +1,8 @@
+import { cleanAgentMessageText } from '#/contracts/conversation/citations';
 import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
 import type { QueueSnapshot } from '#/contracts/conversation/queue-deliveries';
 import type { RequestId } from '#/contracts/values/value-guards';
 import { CHAT_VISUAL_ITEM_TYPE_PREFIX } from '#/features/message-content/model/chat-visual';
-import { cleanAgentMessageText } from './agent-message-text';
 import {
   type DynamicIslandMessage,
   type DynamicIslandServerState,

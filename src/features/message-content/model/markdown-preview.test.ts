@@ -33,6 +33,7 @@ describe('a text on one line and as plain text', () => {
       'Ask @Ann *B*: “so” @[c](agent:3)',
       'Ask @Ann *B*: “so” @[c](agent:3)',
     ],
+    ['sources', 'a\uE200cite\uE202turn0search1\uE201.', 'a.', 'a.'],
     ['names of files', 'See @[__init__.py](attachment:1)', 'See __init__.py', 'See __init__.py'],
     ['cards', `Found:\n${CARDS}`, 'Found: a $& b', 'Found:\n\n• a $& b'],
     ['cards cut within a text', `Found:\n${CARDS.slice(0, -9)}`, 'Found: a $&', 'Found:\n\n• a $&'],

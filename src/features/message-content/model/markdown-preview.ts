@@ -1,4 +1,5 @@
 import type { Token, Tokens } from 'marked';
+import { cleanAgentMessageText } from '#/contracts/conversation/citations';
 import { createRecentCache } from '#/shared/lib/recent-cache';
 import { expandAttachmentReferences } from './attachment-references';
 import { decodeCharacterReferences } from './character-references';
@@ -10,7 +11,9 @@ import { closeCutCards } from './unfinished-markdown';
 const BULLET = '•';
 
 function lex(markdown: string): Token[] {
-  const text = expandAttachmentReferences(markdown, ({ name }) => maskSigns(name));
+  const text = expandAttachmentReferences(cleanAgentMessageText(markdown), ({ name }) =>
+    maskSigns(name),
+  );
   return lexChatMarkdown(replaceChatCardBlocks(closeCutCards(text)));
 }
 

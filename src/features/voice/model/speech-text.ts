@@ -1,3 +1,5 @@
+import { cleanAgentMessageText } from '#/contracts/conversation/citations';
+
 /** Up to the next bracket only, so that a text full of "[" is read once. */
 const IMAGE = /!\[[^[\]]*\]\([^)[\n]*\)/g;
 const LINK = /\[([^[\]]+)\]\([^)[\n]*\)/g;
@@ -76,7 +78,8 @@ function spokenLine(line: string): string {
 
 /** The sentences of a reply that a voice reads aloud, on one line. */
 export function speechTextFromMarkdown(markdown: string): string {
-  const unfenced = withoutFenced(withoutFenced(markdown.replace(/\r\n?/g, '\n'), '```'), '~~~');
+  const text = cleanAgentMessageText(markdown).replace(/\r\n?/g, '\n');
+  const unfenced = withoutFenced(withoutFenced(text, '```'), '~~~');
   return withoutTags(unfenced)
     .replace(IMAGE, ' ')
     .replace(LINK, '$1')

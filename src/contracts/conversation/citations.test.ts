@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { cleanAgentMessageText, extendCleanedText } from './agent-message-text';
+import { cleanAgentMessageText, extendCleanedText } from './citations';
 
 const CITATION = '\uE200cite\uE202turn0search1\uE201';
 
