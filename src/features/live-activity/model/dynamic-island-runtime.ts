@@ -210,12 +210,9 @@ export function endRequests<Pending>(
   agentId: string,
   isOver: (pending: Pending) => boolean,
 ): void {
-  const known = requests.get(agentId);
-  if (known?.some(isOver))
-    requests.set(
-      agentId,
-      known.filter((pending) => !isOver(pending)),
-    );
+  const known = requests.get(agentId) ?? [];
+  const open = known.filter((pending) => !isOver(pending));
+  if (open.length < known.length) requests.set(agentId, open);
 }
 
 /** An agent may work in another thread, too: what it asks for there stays open. */
