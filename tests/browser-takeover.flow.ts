@@ -81,6 +81,20 @@ test('an agent that can’t sign in gets help from its chat, and goes on', async
   expect(consoleErrors).toEqual([]);
 });
 
+test('the second tap on an answer answers nothing else', async ({ page, app }) => {
+  await openChat(page, app);
+  await play(app, 'takeovers');
+  const done = button(page, 'Done');
+  await expect(done).toHaveCount(2);
+  await done.last().click({ trial: true });
+  const { x = 0, y = 0 } = (await done.last().boundingBox()) ?? {};
+  await page.mouse.click(x + 20, y + 20);
+  await page.waitForTimeout(80);
+  await page.mouse.click(x + 20, y + 20);
+  await page.waitForTimeout(500);
+  expect(requestsOf(app, 'mira')).toHaveLength(1);
+});
+
 test('from wherever somebody is asked, they come to the very tab and back', async ({
   page,
   app,

@@ -19,8 +19,8 @@ export function ChannelBrowserCards({ serverId, chat }: Props) {
   if (requests.length === 0) return null;
   return (
     <FooterPane>
-      {/* Once one is answered, the next one stands in its place. */}
-      <ReadFirst shown={requests[0]?.requestId} changeMs={DOUBLE_TAP_MS}>
+      {/* Once one is answered, another one may stand in its place. */}
+      <ReadFirst shown={requests.map(({ requestId }) => requestId).join()} changeMs={DOUBLE_TAP_MS}>
         {requests.map((request) => {
           const { requestId, agentId, tabId } = request;
           const params = { agentId, serverId, tabId };

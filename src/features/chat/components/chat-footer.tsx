@@ -7,6 +7,8 @@ import {
 } from '#/features/requests/components/browser-request-cards';
 import { ChatApprovalBar } from '#/features/requests/components/chat-approval-bar';
 import { FooterPane } from '#/features/requests/components/footer-pane';
+import { ReadFirst } from '#/features/requests/components/read-first';
+import { DOUBLE_TAP_MS } from '#/features/requests/model/use-time-to-read';
 import { Note } from '#/ui/blocks/cards';
 import { Box } from '#/ui/primitives/box';
 import { Text } from '#/ui/primitives/text';
@@ -17,23 +19,30 @@ import type { ChatFooterProps } from '../model/chat-footer-types';
 export function ChatFooter(props: ChatFooterProps) {
   const { serverId, approvals, browserRequests = [], respondToTakeover, openBrowser } = props;
   const { offlineNote, error, queue, selection, notice, isVoiceOpen } = props;
+  const takeovers = browserRequests.filter((request) => !asksForSecret(request));
   return (
     <>
       <FooterPane>
         {offlineNote ? <Note tone="warn">{offlineNote}</Note> : null}
         {isVoiceOpen && notice ? <Note tone="warn">{notice}</Note> : null}
         {approvals && <ChatApprovalBar {...approvals} notice={notice} />}
-        {browserRequests
-          .filter((request) => !asksForSecret(request))
-          .map((request) => (
-            <BrowserTakeoverCard
-              key={request.requestId}
-              request={request}
-              serverId={serverId}
-              respondToTakeover={(decision) => respondToTakeover(request, decision)}
-              openBrowser={openBrowser && (() => openBrowser(request))}
-            />
-          ))}
+        {takeovers.length > 0 && (
+          // Once one is answered, another one may stand in its place.
+          <ReadFirst
+            shown={takeovers.map(({ requestId }) => requestId).join()}
+            changeMs={DOUBLE_TAP_MS}
+          >
+            {takeovers.map((request) => (
+              <BrowserTakeoverCard
+                key={request.requestId}
+                request={request}
+                serverId={serverId}
+                respondToTakeover={(decision) => respondToTakeover(request, decision)}
+                openBrowser={openBrowser && (() => openBrowser(request))}
+              />
+            ))}
+          </ReadFirst>
+        )}
         {error ? (
           <Box px="gutter" pb="m">
             <Text variant="small" tone="bad" accessibilityRole="alert">

@@ -22,6 +22,7 @@ import { SIZES } from '#/ui/tokens';
 import { wantedSecret } from '../model/browser-requests';
 import { useOneAnswer } from '../model/use-one-answer';
 import { FooterPane } from './footer-pane';
+import { ReadFirst } from './read-first';
 import { TabSite } from './tab-site';
 
 const CLOSE = 28;
@@ -216,23 +217,28 @@ export const BrowserSecretComposer = memo(function BrowserSecretComposer(props: 
   return (
     <>
       <FooterPane>
-        <BrowserRequestCard
-          glyph={GLYPHS.key}
-          title={title}
-          body={t('mobile.chat.browserSecret.submitOnce', { origin: request.secret?.origin ?? '' })}
-          agentName={agentName}
-          isBusy={isBusy}
-          onCancel={() => decline('cancel')}
-          error={error ? t('mobile.chat.browserSecret.submitFailed') : ''}
-        >
-          <HStack>
-            <Button
-              label={t('mobile.chat.browserSecret.takeOver')}
-              disabled={isBusy}
-              onPress={() => decline('takeover')}
-            />
-          </HStack>
-        </BrowserRequestCard>
+        {/* It may come to stand where another one has just been answered. */}
+        <ReadFirst shown={requestId}>
+          <BrowserRequestCard
+            glyph={GLYPHS.key}
+            title={title}
+            body={t('mobile.chat.browserSecret.submitOnce', {
+              origin: request.secret?.origin ?? '',
+            })}
+            agentName={agentName}
+            isBusy={isBusy}
+            onCancel={() => decline('cancel')}
+            error={error ? t('mobile.chat.browserSecret.submitFailed') : ''}
+          >
+            <HStack>
+              <Button
+                label={t('mobile.chat.browserSecret.takeOver')}
+                disabled={isBusy}
+                onPress={() => decline('takeover')}
+              />
+            </HStack>
+          </BrowserRequestCard>
+        </ReadFirst>
       </FooterPane>
       <ComposerBar bottomInset={bottomInset}>
         <ComposerInput
