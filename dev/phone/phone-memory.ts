@@ -24,6 +24,8 @@ export class PhoneMemory {
   isAppInFront = true;
   /** The latest link that opened the app. It outlives the app's own code, but not the app. */
   link: string | null = null;
+  /** The link that has started the app, which outlives its code as well. */
+  launchLink: string | null = null;
   isReloading = false;
   /** Android gives the app's window the focus only once the app has come back. */
   hasFocus = true;

@@ -88,7 +88,10 @@ export class Phone extends Hands {
     this.memory.isSplashShown = true;
     this.memory.isAppInFront = !isInBackground;
     this.memory.hasFocus = this.system === 'ios' || !isInBackground;
-    if (!this.memory.isReloading) this.memory.link = launchLink;
+    if (!this.memory.isReloading) {
+      this.memory.link = launchLink;
+      this.memory.launchLink = launchLink;
+    }
     this.memory.isReloading = false;
     return new RunningApp({
       system: this.system,
@@ -97,7 +100,7 @@ export class Phone extends Hands {
       memory: this.memory,
       notifications: this.notifications,
       network: this.network,
-      launchLink,
+      launchLink: this.memory.launchLink,
       isInBackground,
       lacks: this.#options.lacks,
       onFault: (fault) => this.faults.push(fault),

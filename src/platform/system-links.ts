@@ -1,3 +1,4 @@
+import { getLinkingURL } from 'expo-linking';
 import { useEffect } from 'react';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 
@@ -6,6 +7,9 @@ import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 
 let hasScreens = false;
 let earlyLink: string | null = null;
+
+/** The app has started anew with newer code, and any link that had started it before is done. */
+export const isLaunchLinkDone = (): boolean => getLinkingURL() === null;
 
 /** Tells whether the link came too early for the router, and is followed later. */
 export function keepEarlyLink(link: string): boolean {

@@ -17,4 +17,6 @@ export const useSystemLinks: typeof phone.useSystemLinks = (follow) => {
   }, []);
 };
 
+export const isLaunchLinkDone: typeof phone.isLaunchLinkDone = () => false;
+
 export const keepEarlyLink: typeof phone.keepEarlyLink = () => false;

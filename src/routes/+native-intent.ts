@@ -1,6 +1,6 @@
 import { Linking } from 'react-native';
 import * as links from '#/features/shell/model/system-path';
-import { keepEarlyLink } from '#/platform/system-links';
+import { isLaunchLinkDone, keepEarlyLink } from '#/platform/system-links';
 import { isAndroid } from '#/shared/lib/platform-flags';
 
 type SystemLink = Parameters<typeof links.redirectSystemPath>[0];
@@ -15,5 +15,7 @@ export function redirectSystemPath(link: SystemLink) {
 /** On Android the router takes it that no link has started the app when the phone doesn't name one in 150 ms. */
 async function redirectLaunch(path: string): Promise<string | null> {
   const launchLink = await Linking.getInitialURL().catch(() => null);
+  // Android goes on naming it for as long as it keeps the app.
+  if (launchLink !== null && isLaunchLinkDone()) return '/';
   return links.redirectSystemPath({ path: launchLink ?? path, initial: true });
 }
