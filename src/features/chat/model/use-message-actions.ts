@@ -1,25 +1,16 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { expandChatTagReferences } from '#/contracts/conversation/chat-tags';
-import { expandAttachmentReferences } from '#/features/message-content/model/attachment-references';
 import type { ChatMessageRow } from '#/features/message-content/model/chat-rows';
 import { canReadAloud } from '#/features/voice/model/read-aloud';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import type { MessageActionTarget, MessageAliases } from './chat-types';
+import { messageCopyText } from './message-copy-text';
 
 /** The server's id of the message that a row shows; null while the server has none. */
 export function serverMessageId(rowId: string, aliases: MessageAliases): string | null {
   for (const [hostId, alias] of aliases) if (alias === rowId) return hostId;
   return rowId.startsWith('outbox:') ? null : rowId;
-}
-
-/** The message as its reader would write it down. */
-export function messageCopyText({ body, attachments = [] }: ChatMessageRow): string {
-  const names = new Map(attachments.map(({ id, name }) => [id, name]));
-  return expandAttachmentReferences(expandChatTagReferences(body), ({ attachmentId }) =>
-    names.get(attachmentId),
-  ).trim();
 }
 
 type Offers = {
