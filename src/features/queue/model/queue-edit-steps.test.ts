@@ -77,7 +77,8 @@ class Scene {
   start(): Steps {
     const steps = createQueueSteps(KEY, this.remote, () => {});
     const { deliveries } = this.queue.snapshot;
-    steps.see({ isOnline: true, activeTurnId: 'turn', deliveries, messages: [] });
+    const activeTurnId = this.host.chat('lea').turnMembers?.turnId ?? null;
+    steps.see({ isOnline: true, activeTurnId, deliveries, messages: [] });
     return steps;
   }
 
@@ -336,6 +337,17 @@ test('what signing out has deleted does not come back with the last letters', as
   accountStorage.deleteAccountEntries();
   steps.close();
   expect(accountStorage.getItem(KEY)).toBeNull();
+});
+
+test.each<[string, Request, 'remove' | 'steer' | 'moveFirst']>([
+  ['deleted', 'cancel', 'remove'],
+  ['handed over', 'steer', 'steer'],
+  ['moved', 'reorder', 'moveFirst'],
+])('a message that is %s counts as that also when the answer is lost', async (_, request, step) => {
+  scene.lost = [request];
+  const steps = scene.start();
+  expect(await steps[step](scene.bags as NonNullable<typeof scene.bags>)).toBe(true);
+  expect(steps.store.getState().error).toBeUndefined();
 });
 
 test('a second tap, and a tap without a connection, change nothing', async () => {

@@ -10,6 +10,7 @@ import { uploadChatAttachments } from '#/features/files/api/upload-chat-attachme
 import { sourceText } from '#/i18n/source';
 import { currentText } from '#/i18n/text-bundle';
 import { random } from '#/platform/random';
+import { createChangeRunner } from '#/shared/lib/change-runner';
 import { requestFate } from '#/shared/lib/request-fate';
 import { hasChanges, QueueEditDraftError } from './queue-edit-draft';
 import {
@@ -91,6 +92,7 @@ export function createQueueSteps(storageKey: string, server: QueueServer, reload
   const lock = createQueueLock(firstState(), () => view.isOnline, reload);
   const { store, run } = lock;
   const editNow = () => store.getState().edit;
+  const changes = createChangeRunner(() => {});
   let uploading = new AbortController();
 
   function firstState(): QueueState {
@@ -126,6 +128,17 @@ export function createQueueSteps(storageKey: string, server: QueueServer, reload
       const { t, errorMessage } = currentText();
       store.setState({ error: errorMessage(error, t('mobile.chat.queue.saveEditFailed')) });
     });
+  }
+
+  /** What the queue shows in the end counts, also where the answer gets lost. */
+  async function changeQueue(
+    about: string,
+    send: () => Promise<void>,
+    isDone: (deliveries: readonly QueueDelivery[]) => boolean,
+  ): Promise<void> {
+    const hasHappened = async () => isDone((await server.load()).deliveries);
+    const outcome = await changes.run(send, { about, hasHappened });
+    if (typeof outcome === 'object') throw outcome.error;
   }
 
   async function holdMessage(edit: QueueEditDraft): Promise<void> {
@@ -238,20 +251,34 @@ export function createQueueSteps(storageKey: string, server: QueueServer, reload
     clearError: () => store.setState({ error: undefined }),
     close: storage.close,
 
-    remove: (delivery: QueueDelivery) =>
+    remove: ({ id: deliveryId }: QueueDelivery) =>
       run(async () => {
-        await server.cancel({ deliveryId: delivery.id });
-        if (editNow()?.delivery.id === delivery.id) finish();
+        await changeQueue(
+          `remove ${deliveryId}`,
+          () => server.cancel({ deliveryId }),
+          (deliveries) =>
+            !deliveries.some(({ id, status }) => id === deliveryId && status !== 'cancelled'),
+        );
+        if (editNow()?.delivery.id === deliveryId) finish();
       }),
     steer: ({ id: deliveryId }: QueueDelivery) =>
       run(async () => {
         const { activeTurnId: expectedTurnId } = view;
-        if (expectedTurnId) await server.steer({ deliveryId, expectedTurnId });
+        if (!expectedTurnId) return;
+        await changeQueue(
+          `steer ${deliveryId}`,
+          () => server.steer({ deliveryId, expectedTurnId }),
+          (deliveries) => !orderedQueue(deliveries).some(({ id }) => id === deliveryId),
+        );
       }),
     moveFirst: ({ id }: QueueDelivery) =>
       run(async () => {
         const others = orderedQueue(view.deliveries ?? []).filter((other) => other.id !== id);
-        await server.reorder({ deliveryIds: [id, ...others.map((other) => other.id)] });
+        await changeQueue(
+          `move ${id}`,
+          () => server.reorder({ deliveryIds: [id, ...others.map((other) => other.id)] }),
+          (deliveries) => orderedQueue(deliveries)[0]?.id === id,
+        );
       }),
 
     async begin(delivery: QueueDelivery): Promise<void> {
