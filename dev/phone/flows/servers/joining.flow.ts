@@ -39,6 +39,22 @@ flow('an invitation that was copied in another app can be pasted', async (given)
   await phone.see(greenhouse.name);
 });
 
+flow('a newcomer who was signed out elsewhere is asked to sign in again', async (given) => {
+  const email = 'newcomer@example.com';
+  const phone = await given.start();
+  await phone.see('Meet your agents');
+  await phone.link(given.platform.invitationLink());
+  await phone.press('Get a code by e-mail');
+  await phone.type(`${email}\n`);
+  const [hint] = await phone.see(/Development code: \w+/);
+  await phone.type(hint?.name.split(': ')[1] ?? '');
+  await phone.see(greenhouse.name);
+  // No server is there to end its connection.
+  given.platform.switches.signOut({ email });
+  await phone.press('Join server');
+  await phone.see('Meet your agents');
+});
+
 flow('an invitation that comes while the app still starts is not lost', async (given) => {
   const phone = await startSignedIn(given);
   await phone.restart();

@@ -20,13 +20,20 @@ export type AccountConnection = {
   wakeHostedServer: HostedServerWake;
 };
 
-/** Ends the connections of the session before. */
-export function connectAccount(session: MobileSession): AccountConnection {
+/**
+ * Ends the connections of the session before. `onRefused` is called when the account service takes the session for
+ * none of its own, as it does once another device has ended it.
+ */
+export function connectAccount(session: MobileSession, onRefused: () => void): AccountConnection {
   const { apiUrl, sessionToken, user, host } = session;
   const teamDirectory = new RemoteTeamDirectoryClient({
     apiUrl,
     token: sessionToken,
-    fetch,
+    async fetch(...request) {
+      const answer = await fetch(...request);
+      if (answer.status === 401) onRefused();
+      return answer;
+    },
     hostKeys: trustedHostKeys(apiUrl, user.id, keychainStorage, SCOPED_KEY_PREFIXES.hostKey),
     pairedHost: host,
     verifyHostKeySignature: (...signed) => verifyEd25519Base64Url(...signed, ed25519),

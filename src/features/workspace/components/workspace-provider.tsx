@@ -104,7 +104,7 @@ function useConnectedWorkspace(
   const connect = () => ({
     queryScope,
     workspace: connectWorkspace(account, {
-      ...connectAccount(session),
+      ...connectAccount(session, () => void refreshProfile()),
       userId: user.id,
       pairedHostId: host?.hostId,
       queryClient,
