@@ -5,6 +5,7 @@ import { button, hold } from './elements';
 import { openChat } from './sign-in';
 
 const { hostId } = HOSTS.studio;
+const REACTIONS = { hostId, path: '/v1/agents/mira/reactions' };
 const MESSAGE = 'That is the healthiest plan so far.';
 
 async function react(page: Page, emoji: string): Promise<void> {
@@ -46,11 +47,23 @@ test('a reaction that the host refuses is taken back, and the user hears of it',
   app,
 }) => {
   await openChat(page, app);
-  const path = '/v1/agents/mira/reactions';
-  app.platform.switches.spoilNextRequest({ hostId, path, kind: 'error', status: 500 });
+  app.platform.switches.spoilNextRequest({ ...REACTIONS, kind: 'error', status: 500 });
   await react(page, '👍');
   const alert = page.getByRole('alertdialog');
   await expect(alert).toContainText('Could not send your reaction');
   await alert.getByRole('button', { name: 'Close' }).tap();
   await expect(button(page, 'Remove your reaction 👍')).toBeHidden();
+});
+
+test('a reaction stays when only the answer to it got lost', async ({ page, app }) => {
+  await openChat(page, app);
+  app.platform.switches.spoilNextRequest({ ...REACTIONS, kind: 'lost' });
+  await react(page, '👍');
+  const chat = app.platform.hosts.get(hostId)?.state.chat('mira');
+  const reactions = () => chat?.messages.find(({ text }) => text === MESSAGE)?.reactions?.length;
+  await expect.poll(reactions).toBe(1);
+  app.platform.switches.restartHost(HOSTS.studio);
+  await page.waitForTimeout(8000);
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+  await expect(button(page, 'Remove your reaction 👍')).toBeVisible();
 });

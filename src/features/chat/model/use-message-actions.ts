@@ -4,6 +4,7 @@ import type { ChatMessageRow } from '#/features/message-content/model/chat-rows'
 import { canReadAloud } from '#/features/voice/model/read-aloud';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import { createChangeRunner } from '#/shared/lib/change-runner';
 import type { MessageActionTarget, MessageAliases } from './chat-types';
 import { messageCopyText } from './message-copy-text';
 
@@ -27,13 +28,26 @@ export function useMessageActions(
   aliases: MessageAliases,
   { reply, select, selectedId }: Offers,
 ) {
-  const { setMessageReaction } = useMobileWorkspaceActions();
+  const { conversationStore, loadConversation, setMessageReaction } = useMobileWorkspaceActions();
+  const [reactions] = useState(() => createChangeRunner(() => {}));
   const [target, setTarget] = useState<MessageActionTarget>();
+
+  async function hasReaction(messageId: string, emoji?: string): Promise<boolean> {
+    await loadConversation(agentId, serverId, true);
+    const { messages = [] } = conversationStore(serverId).get(agentId) ?? {};
+    const message = messages.find(({ id }) => id === messageId);
+    const own = message?.reactions?.find(({ actor }) => actor.kind === 'user');
+    return message !== undefined && (own?.emoji ?? message.reaction ?? undefined) === emoji;
+  }
 
   async function react({ id }: ChatMessageRow, emoji?: string): Promise<void> {
     const messageId = serverMessageId(id, aliases);
     if (messageId === null) throw new Error('The host does not know this message yet.');
-    await setMessageReaction(agentId, serverId, messageId, emoji ?? null);
+    const outcome = await reactions.run(
+      () => setMessageReaction(agentId, serverId, messageId, emoji ?? null),
+      { about: messageId, hasHappened: () => hasReaction(messageId, emoji) },
+    );
+    if (typeof outcome === 'object') throw outcome.error;
   }
 
   return {
