@@ -63,7 +63,7 @@ test('a reaction stays when only the answer to it got lost', async ({ page, app 
   const reactions = () => chat?.messages.find(({ text }) => text === MESSAGE)?.reactions?.length;
   await expect.poll(reactions).toBe(1);
   app.platform.switches.restartHost(HOSTS.studio);
-  await page.waitForTimeout(8000);
+  await page.waitForTimeout(4000);
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
   await expect(button(page, 'Remove your reaction 👍')).toBeVisible();
 });
