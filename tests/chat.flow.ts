@@ -131,6 +131,20 @@ test('a message to an agent at work waits in its queue, and is never out of sigh
   expect(await seen()).toEqual(['0 0', '1 0', '0 1']);
 });
 
+test('the second tap on “Send” does not stop an agent at work', async ({ page, app }) => {
+  await openChat(page, app);
+  await send(page, 'command');
+  await expect(page.getByText('Waiting for approval')).toBeVisible();
+  await input(page).fill('Are we ready?');
+  const { x = 0, y = 0 } = (await button(page, 'Send').boundingBox()) ?? {};
+  await page.mouse.click(x + 20, y + 20);
+  await page.waitForTimeout(80);
+  await page.mouse.click(x + 20, y + 20);
+  await expect(page.getByText('1 message waiting')).toBeVisible();
+  await page.waitForTimeout(500);
+  await expect(page.getByText('Waiting for approval')).toBeVisible();
+});
+
 test('that an agent could not be stopped is told until it rests', async ({ page, app }) => {
   await openChat(page, app);
   await send(page, 'command');

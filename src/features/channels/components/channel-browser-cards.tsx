@@ -4,8 +4,8 @@ import { useBrowserView } from '#/features/browser/model/use-browser-feature';
 import { BrowserTakeoverCard } from '#/features/requests/components/browser-request-cards';
 import { FooterPane } from '#/features/requests/components/footer-pane';
 import { ReadFirst } from '#/features/requests/components/read-first';
-import { DOUBLE_TAP_MS } from '#/features/requests/model/use-time-to-read';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { DOUBLE_TAP_MS } from '#/shared/lib/use-time-to-read';
 import type { ChannelChatModel } from '../model/use-channel-chat';
 
 type Props = { serverId: string; chat: ChannelChatModel };

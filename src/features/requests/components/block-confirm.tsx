@@ -4,12 +4,12 @@ import type { UiBlockAction, UiConfirmSpec } from '#/contracts/question-blocks/u
 import { parseDateTime } from '#/contracts/values/date-time-text';
 import { ChatMarkdown } from '#/features/message-content/components/chat-markdown';
 import { useText } from '#/i18n/text-bundle';
+import { DOUBLE_TAP_MS } from '#/shared/lib/use-time-to-read';
 import { useSecondsUntil } from '#/shared/time/use-seconds-until';
 import { Button } from '#/ui/blocks/controls';
 import { Box } from '#/ui/primitives/box';
 import { Text } from '#/ui/primitives/text';
 import { type BlockAnswering, initialBlockValues } from '../model/block-answers';
-import { DOUBLE_TAP_MS } from '../model/use-time-to-read';
 import { BlockSelect } from './block-option';
 import { HoldButton } from './hold-button';
 import { ReadFirst } from './read-first';

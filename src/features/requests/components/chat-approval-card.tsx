@@ -3,6 +3,7 @@ import { showHiddenSigns } from '#/features/message-content/model/hidden-signs';
 import { approvalIsPartial } from '#/features/workspace/model/live/pending-approvals';
 import type { PendingApproval } from '#/features/workspace/model/live-types';
 import { useText } from '#/i18n/text-bundle';
+import { useTimeToRead } from '#/shared/lib/use-time-to-read';
 import { AskCard } from '#/ui/blocks/chat-blocks';
 import { Button } from '#/ui/blocks/controls';
 import { GLYPHS } from '#/ui/icons/glyphs';
@@ -13,7 +14,6 @@ import { SIZES } from '#/ui/tokens';
 import { approvalEffect, approvalTitle } from '../model/approval-text';
 import type { ApprovalDecision } from '../model/request-types';
 import { useApprovalAnswer } from '../model/use-approval-answer';
-import { useTimeToRead } from '../model/use-time-to-read';
 import { ApprovalDetails } from './approval-details';
 
 type Props = {

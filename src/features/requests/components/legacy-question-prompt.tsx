@@ -10,6 +10,7 @@ import { promptAnswerLabel } from '#/features/workspace/model/conversations/prom
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { useSpokenChanges } from '#/shared/lib/spoken-changes';
+import { DOUBLE_TAP_MS } from '#/shared/lib/use-time-to-read';
 import { IconButton } from '#/ui/blocks/screen-frame';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { Box, HStack } from '#/ui/primitives/box';
@@ -18,7 +19,6 @@ import { Press } from '#/ui/primitives/press';
 import { Text } from '#/ui/primitives/text';
 import { SIZES, SPACE } from '#/ui/tokens';
 import type { QuestionPromptController } from '../model/request-types';
-import { DOUBLE_TAP_MS } from '../model/use-time-to-read';
 import { PrivateAnswer } from './private-answer';
 import { CARD_BUTTON, PromptCard } from './prompt-card';
 import { PromptOption } from './prompt-option';

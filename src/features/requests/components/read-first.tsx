@@ -1,5 +1,5 @@
+import { useTimeToRead } from '#/shared/lib/use-time-to-read';
 import { Box, type BoxProps } from '#/ui/primitives/box';
-import { useTimeToRead } from '../model/use-time-to-read';
 
 type Props = Omit<BoxProps, 'style'> & {
   /** What the user answers here. */
