@@ -21,8 +21,6 @@ export type NativeSide = {
   emit(from: string | object, event: string, ...details: unknown[]): void;
   /** What the system itself shows above the app, the newest last. */
   dialogs: SystemDialog[];
-  /** The link that has started the app. */
-  launchLink: string | null;
   isStartedInBackground: boolean;
   /** Objects of the libraries that reach native code through Nitro, by their names. */
   hybridObjects(name: string): object;

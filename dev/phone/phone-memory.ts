@@ -24,8 +24,8 @@ export class PhoneMemory {
   isAppInFront = true;
   /** The latest link that opened the app. It outlives the app's own code, but not the app. */
   link: string | null = null;
-  /** The link that has started the app, which outlives its code as well. */
-  launchLink: string | null = null;
+  /** The link that has opened the app's window. Android keeps the window when it ends the app. */
+  windowLink: string | null | undefined;
   isReloading = false;
   /** Android gives the app's window the focus only once the app has come back. */
   hasFocus = true;

@@ -88,10 +88,8 @@ export class Phone extends Hands {
     this.memory.isSplashShown = true;
     this.memory.isAppInFront = !isInBackground;
     this.memory.hasFocus = this.system === 'ios' || !isInBackground;
-    if (!this.memory.isReloading) {
-      this.memory.link = launchLink;
-      this.memory.launchLink = launchLink;
-    }
+    if (!this.memory.isReloading) this.memory.link = launchLink;
+    if (this.memory.windowLink === undefined) this.memory.windowLink = launchLink;
     this.memory.isReloading = false;
     return new RunningApp({
       system: this.system,
@@ -100,7 +98,6 @@ export class Phone extends Hands {
       memory: this.memory,
       notifications: this.notifications,
       network: this.network,
-      launchLink: this.memory.launchLink,
       isInBackground,
       lacks: this.#options.lacks,
       onFault: (fault) => this.faults.push(fault),

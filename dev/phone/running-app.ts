@@ -46,7 +46,6 @@ export type AppStart = {
   memory: PhoneMemory;
   notifications: Notifications;
   network: Network;
-  launchLink?: string | null;
   isInBackground?: boolean;
   lacks?: readonly string[];
   onFault(fault: string): void;
@@ -91,7 +90,6 @@ export class RunningApp {
       tell: (event, detail) => this.tell(event, detail),
       emit: (from, event, ...details) => this.#emit(from, event, details),
       dialogs: this.dialogs,
-      launchLink: start.launchLink ?? null,
       isStartedInBackground: start.isInBackground ?? false,
       hybridObjects: (name) => this.#makeHybridObject(name),
       leave: () => {

@@ -17,6 +17,6 @@ export const useSystemLinks: typeof phone.useSystemLinks = (follow) => {
   }, []);
 };
 
-export const isLaunchLinkDone: typeof phone.isLaunchLinkDone = () => false;
+export const takeLaunchLink: typeof phone.takeLaunchLink = async () => null;
 
 export const keepEarlyLink: typeof phone.keepEarlyLink = () => false;

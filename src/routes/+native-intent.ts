@@ -1,21 +1,18 @@
-import { Linking } from 'react-native';
 import * as links from '#/features/shell/model/system-path';
-import { isLaunchLinkDone, keepEarlyLink } from '#/platform/system-links';
+import { keepEarlyLink, takeLaunchLink } from '#/platform/system-links';
 import { isAndroid } from '#/shared/lib/platform-flags';
 
 type SystemLink = Parameters<typeof links.redirectSystemPath>[0];
 
 /** Where the router goes for a link that the system hands to the app. */
 export function redirectSystemPath(link: SystemLink) {
-  if (link.initial && isAndroid) return redirectLaunch(link.path);
+  if (link.initial && isAndroid) return redirectLaunch();
   if (!link.initial && keepEarlyLink(link.path)) return null;
   return links.redirectSystemPath(link);
 }
 
 /** On Android the router takes it that no link has started the app when the phone doesn't name one in 150 ms. */
-async function redirectLaunch(path: string): Promise<string | null> {
-  const launchLink = await Linking.getInitialURL().catch(() => null);
-  // Android goes on naming it for as long as it keeps the app.
-  if (launchLink !== null && isLaunchLinkDone()) return '/';
-  return links.redirectSystemPath({ path: launchLink ?? path, initial: true });
+async function redirectLaunch(): Promise<string | null> {
+  const path = await takeLaunchLink();
+  return path === null ? '/' : links.redirectSystemPath({ path, initial: true });
 }

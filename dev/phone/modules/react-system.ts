@@ -53,10 +53,10 @@ export const alerts: PlayModule = ({ dialogs, engine }) => ({
   },
 });
 
-export const links: PlayModule = ({ memory, launchLink }) => ({
+export const links: PlayModule = ({ memory }) => ({
   ...listens,
   // As late as on a phone that has much to do: the start must not go on without it.
-  getInitialURL: () => pause(200, launchLink),
+  getInitialURL: () => pause(200, memory.windowLink),
   canOpenURL: (url: string) => /^(https?|mailto|tel):/.test(url),
   openURL: (url: string) => void memory.handedOut.push(url),
   openSettings: () => void memory.handedOut.push('settings'),
