@@ -110,6 +110,24 @@ test('an answer that somebody else was faster with comes back to the composer', 
   expect(heard).toHaveLength(2);
 });
 
+test('that an answer has to wait for its server is told until that is back', async ({
+  page,
+  app,
+}) => {
+  await ask(page, app, MIRA, 'questions');
+  await button(page, 'Answer in your own words').click();
+  app.platform.switches.takeHostOffline(MIRA);
+  const reason = page.getByText('You can answer once the server is connected.');
+  await expect(reason).toBeVisible();
+  await page.getByRole('textbox', { name: /^Message / }).fill('Twelve');
+  await button(page, 'Send').click();
+  await expect(reason).toHaveCount(2);
+  app.platform.switches.bringHostBack(MIRA);
+  await expect(reason).toHaveCount(0, { timeout: 30_000 });
+  await button(page, 'Send').click();
+  await expect(page.getByText('2 of 3')).toBeVisible();
+});
+
 test('what must not happen by accident is held, or confirmed', async ({ page, app }) => {
   const heard = await ask(page, app, MIRA, 'confirm');
   // Where the second tap lands, the button to confirm has come.

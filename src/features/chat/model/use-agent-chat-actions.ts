@@ -61,7 +61,7 @@ export function useAgentChatActions(
     isOnline: online,
     mayAnswer: canSend,
   });
-  const failure = useFailureNote(agent, activeTurnId);
+  const failure = useFailureNote(agent, { turnId: activeTurnId, isOnline: online });
   const turn = useTurnStop(agent, activeTurnId, failure);
 
   const allowRetry = () => setSendRetryVersion((version) => version + 1);
@@ -130,8 +130,8 @@ export function useAgentChatActions(
   });
 
   /** What was written stays where it is. */
-  function refuse(reason: string): void {
-    failure.fail(new Error(reason), reason);
+  function refuse(reason: string, cause?: { isOnline: boolean }): void {
+    failure.fail(new Error(reason), reason, cause);
     allowRetry();
   }
 
@@ -172,7 +172,7 @@ export function useAgentChatActions(
     if (question.isAnsweredInChat && files.length === 0) {
       // An answer does not wait for its server as messages do.
       if (question.controller.disabled) {
-        refuse(t('mobile.chat.question.reconnect'));
+        refuse(t('mobile.chat.question.reconnect'), { isOnline: online });
         return;
       }
       draft.setState({ text: '' });

@@ -1,27 +1,30 @@
 import { useIsFocused } from 'expo-router';
 import { useEffect, useState } from 'react';
+import { shallow } from 'zustand/shallow';
 import { classifyFailure } from '#/features/analytics/model/classify-failure';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { reportMobileNotification } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 
+type Circumstances = { turnId?: string | null; isOnline?: boolean };
+
 type Note = {
   code: ReturnType<typeof classifyFailure>;
   message: string;
-  /** It is about this turn alone. */
-  turnId?: string;
+  /** It holds no longer than these. */
+  cause: Circumstances;
 };
 
-/** What went wrong last, until the user tries something else, or the turn has ended that it was about. */
+/** What went wrong last, until the user tries something else, or it is no longer so. */
 export function useFailureNote(
   { provider, model }: Pick<WorkspaceAgent, 'provider' | 'model'>,
-  activeTurnId: string | null = null,
+  now: Circumstances = {},
 ) {
   const { errorMessage } = useText();
   const [last, setNote] = useState<Note | null>(null);
-  const isOver = last?.turnId !== undefined && last.turnId !== activeTurnId;
-  const note = isOver ? null : last;
+  const holds = last !== null && shallow({ ...now, ...last.cause }, now);
+  const note = holds ? last : null;
   const isFocused = useIsFocused();
   useEffect(() => {
     if (note && isFocused) {
@@ -31,9 +34,9 @@ export function useFailureNote(
   return {
     message: note?.message,
     clear: () => setNote(null),
-    fail(error: unknown, fallback: string, turnId?: string) {
+    fail(error: unknown, fallback: string, cause: Circumstances = {}) {
       haptics.notification('error');
-      setNote({ code: classifyFailure(error), message: errorMessage(error, fallback), turnId });
+      setNote({ code: classifyFailure(error), message: errorMessage(error, fallback), cause });
     },
   };
 }

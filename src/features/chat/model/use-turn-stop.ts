@@ -25,7 +25,7 @@ export function useTurnStop(
         await interruptTurn(agentId, activeTurnId, serverId);
       } catch (error) {
         setStoppingId((id) => (id === activeTurnId ? null : id));
-        failure.fail(error, t('mobile.chat.composer.stopFailed'), activeTurnId);
+        failure.fail(error, t('mobile.chat.composer.stopFailed'), { turnId: activeTurnId });
       }
     },
   };
