@@ -1,9 +1,10 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { haptics } from '#/shared/lib/haptics';
-import { HStack, Text, themedStyles, useColors } from '#/ui';
+import { HStack, themedStyles, useColors } from '#/ui';
 import { FittingText } from '#/ui/blocks/fitting-text';
 import { stepEvents } from '#/ui/primitives/step-events';
+import { useTextScale } from '#/ui/primitives/text';
 import { RADII, SIZES, SPACE } from '#/ui/tokens';
 import { dayBeside } from '../model/usage-days';
 import { usageScale } from '../model/usage-scale';
@@ -14,7 +15,7 @@ const HEIGHT = 160;
 /** Above the highest line, where its value has room. */
 const TOP = 8;
 const BAR_HEIGHT = HEIGHT - TOP;
-/** Beside the bars. */
+/** Beside the bars, for text of normal size: a "300 тыс." that is cut would be 300. */
 const VALUES_WIDTH = 52;
 const VALUE_WIDTH = 46;
 /** Of the largest text. */
@@ -23,24 +24,21 @@ const VALUE_HEIGHT = 26;
 const useStyles = themedStyles((colors) =>
   StyleSheet.create({
     plot: { height: HEIGHT },
-    days: { marginRight: VALUES_WIDTH },
     line: {
       position: 'absolute',
       left: 0,
-      right: VALUES_WIDTH,
       height: SIZES.hairline,
       backgroundColor: colors.border,
     },
     value: {
       position: 'absolute',
       right: 0,
-      width: VALUE_WIDTH,
       height: VALUE_HEIGHT,
       marginTop: -VALUE_HEIGHT / 2,
       justifyContent: 'center',
       alignItems: 'flex-end',
     },
-    axis: { marginRight: VALUES_WIDTH, marginTop: SPACE.s },
+    axis: { marginTop: SPACE.s },
     axisText: { textTransform: 'uppercase' },
     bar: { flex: 1, overflow: 'hidden' },
     rounded: { borderRadius: RADII.xs / 2 },
@@ -73,6 +71,9 @@ export function UsageChart({
   value,
 }: UsageChartProps) {
   const styles = useStyles();
+  const textScale = useTextScale();
+  const valuesWidth = VALUES_WIDTH * textScale;
+  const besideValues = { marginRight: valuesWidth };
   const { top, ticks } = usageScale(series);
   const count = dates.length;
   const chosen = selected !== null && selected < count ? selected : null;
@@ -92,8 +93,8 @@ export function UsageChart({
             const position = TOP + (1 - tick / top) * BAR_HEIGHT;
             return (
               <View key={tick} style={StyleSheet.absoluteFill}>
-                <View style={[styles.line, { top: position }]} />
-                <View style={[styles.value, { top: position }]}>
+                <View style={[styles.line, { top: position, right: valuesWidth }]} />
+                <View style={[styles.value, { top: position, width: VALUE_WIDTH * textScale }]}>
                   <FittingText variant="meta" tone="text3">
                     {formatValue(tick)}
                   </FittingText>
@@ -112,7 +113,7 @@ export function UsageChart({
           aria-valuenow={chosen === null ? 0 : chosen + 1}
           aria-valuetext={value}
           onPick={pick}
-          style={styles.days}
+          style={besideValues}
         >
           {dates.map((_, index) => (
             <DayBar
@@ -125,11 +126,11 @@ export function UsageChart({
           ))}
         </DaysPlot>
       </View>
-      <HStack aria-hidden justify="space-between" gap="xs" style={styles.axis}>
+      <HStack aria-hidden justify="space-between" gap="xs" style={[styles.axis, besideValues]}>
         {axisDays(dates).map((date) => (
-          <Text key={date} variant="meta" tone="text3" numberOfLines={1} style={styles.axisText}>
+          <FittingText key={date} variant="meta" tone="text3" style={styles.axisText}>
             {formatDate(date)}
-          </Text>
+          </FittingText>
         ))}
       </HStack>
     </View>
