@@ -102,6 +102,30 @@ test('the owner goes through the usage of an agent, day by day', async ({
   expect(consoleErrors).toEqual([]);
 });
 
+test('a chart cuts none of its words where the text is large', async ({ page, app }) => {
+  await signInByLink(page, app);
+  await page.goto(`${app.url}/settings/language`);
+  await button(page, 'App language, Same as phone').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Русский', exact: true }).click();
+  await expect(title(page, 'Язык')).toBeVisible();
+  await page.setViewportSize({ width: 320, height: 900 });
+  await page.goto(`${app.url}/agent-info/mira/usage?serverId=${hostId}`);
+  await expect(chart(page)).toBeVisible();
+  await page.evaluate(() => {
+    document.documentElement.style.fontSize = '26px';
+    window.dispatchEvent(new Event('resize'));
+  });
+  const cutWords = () =>
+    chart(page)
+      .locator('xpath=../..')
+      .evaluate((drawing) =>
+        Array.from(drawing.querySelectorAll('*'))
+          .filter((part) => part.childElementCount === 0 && part.scrollWidth > part.clientWidth)
+          .map((part) => part.textContent),
+      );
+  await expect.poll(cutWords).toEqual([]);
+});
+
 test('a server’s usage leads to that of its agents on the same days', async ({ page, app }) => {
   const { switches } = app.platform;
   await signInByLink(page, app);

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { haptics } from '#/shared/lib/haptics';
 import { HStack, themedStyles, useColors } from '#/ui';
 import { FittingText } from '#/ui/blocks/fitting-text';
+import { useLargeText } from '#/ui/primitives/large-text';
 import { stepEvents } from '#/ui/primitives/step-events';
 import { useTextScale } from '#/ui/primitives/text';
 import { RADII, SIZES, SPACE } from '#/ui/tokens';
@@ -71,6 +72,7 @@ export function UsageChart({
   value,
 }: UsageChartProps) {
   const styles = useStyles();
+  const isLarge = useLargeText();
   const textScale = useTextScale();
   const valuesWidth = VALUES_WIDTH * textScale;
   const besideValues = { marginRight: valuesWidth };
@@ -127,7 +129,7 @@ export function UsageChart({
         </DaysPlot>
       </View>
       <HStack aria-hidden justify="space-between" gap="xs" style={[styles.axis, besideValues]}>
-        {axisDays(dates).map((date) => (
+        {axisDays(dates, isLarge).map((date) => (
           <FittingText key={date} variant="meta" tone="text3" style={styles.axisText}>
             {formatDate(date)}
           </FittingText>
@@ -137,9 +139,9 @@ export function UsageChart({
   );
 }
 
-/** The first, the middle and the last day, each once. */
-function axisDays(dates: readonly string[]): string[] {
-  const middle = dates.length < 3 ? [] : [dates[Math.floor((dates.length - 1) / 2)]];
+/** The first, the middle and the last day, each once. Large text has no room for the middle one. */
+function axisDays(dates: readonly string[], isLarge: boolean): string[] {
+  const middle = dates.length < 3 || isLarge ? [] : [dates[Math.floor((dates.length - 1) / 2)]];
   const days = [dates[0], ...middle, dates.at(-1)];
   return [...new Set(days.filter((day) => day !== undefined))];
 }
