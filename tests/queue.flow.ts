@@ -114,8 +114,12 @@ test('a waiting message is held back while its words and files change', async ({
   await page.goBack();
   await button(page, 'Keep editing').click();
   await app.look('queue-edit');
+  const path = '/v1/agents/lea/queue/edit';
+  app.platform.switches.spoilNextRequest({ hostId, kind: 'late', delayMs: 1000, path });
   await button(page, 'Save').click();
+  await page.goBack();
   await expect(title(page, 'Waiting message')).toBeVisible();
+  await expect(page.getByRole('alertdialog'), 'nothing is discarded').toHaveCount(0);
   await expect(shown(page, 'Und lege jedem zweiten @Priyas Skizze bei.')).toBeVisible();
   const saved = waiting(app).at(-1);
   expect(saved?.text).toBe('Und lege jedem zweiten @[Priya](agent:priya)s Skizze bei.');
@@ -218,6 +222,7 @@ test('an agent that needs the user comes first, and opens its chat', async ({ pa
 
 test('whoever closes the queue from one of its pages is one step away from the chats', async ({
   page,
+  app,
 }) => {
   await openQueue(page);
   await openEditor(page, BAGS);
@@ -225,6 +230,16 @@ test('whoever closes the queue from one of its pages is one step away from the c
   await page.mouse.click(200, 20);
   await button(page, 'Discard').click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
+
+  await openQueue(page);
+  await openEditor(page, BAGS);
+  await message(page).fill('Ohne Möwen.');
+  const path = '/v1/agents/lea/queue/edit';
+  app.platform.switches.spoilNextRequest({ hostId, kind: 'late', delayMs: 1000, path });
+  await button(page, 'Save').click();
+  await page.mouse.click(200, 20);
+  await expect(page.getByRole('dialog'), 'once it is saved').toHaveCount(0);
+  expect(waiting(app).at(-1)?.text).toBe('Ohne Möwen.');
   await page.goBack();
   await expect(chats(page)).toBeVisible();
 });

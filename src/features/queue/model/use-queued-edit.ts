@@ -4,10 +4,14 @@ import type { QueueDelivery } from '#/contracts/conversation/queue-deliveries';
 import { useText } from '#/i18n/text-bundle';
 import { showWarningAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
+import { pause } from '#/shared/lib/pause';
 import { askToDiscard, useLeaveGuard } from '#/shared/lib/use-discard-guard';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { hasChanges } from './queue-edit-draft';
 import type { ChatQueue } from './queue-types';
+
+/** Nobody who wants to leave waits longer for their changes to be saved. */
+const SAVING_MS = 5000;
 
 export type QueuedEdit = ReturnType<typeof useQueuedEdit>;
 
@@ -88,8 +92,21 @@ export function useQueuedEdit(chatQueue: ChatQueue | null, deliveryId: string) {
       ],
     );
   }
+  const saving = useRef<{ done: Promise<boolean>; isAwaited: boolean }>(undefined);
+  /** Lets the screen go as soon as all is saved. */
+  async function awaitSave(letGo: () => void, stay: () => void): Promise<void> {
+    const save = saving.current;
+    if (!save || save.isAwaited) return;
+    save.isAwaited = true;
+    const isSaved = await Promise.race([save.done, pause(SAVING_MS)]);
+    save.isAwaited = false;
+    if (isSaved === undefined) await release(letGo, stay);
+    else if (isSaved) letGo();
+    else stay();
+  }
   const leave = useLeaveGuard(edit !== undefined, (letGo, stay) => {
-    if (queue?.editUnavailable) void queue.discardFinishedEdit().then(letGo);
+    if (saving.current) void awaitSave(letGo, stay);
+    else if (queue?.editUnavailable) void queue.discardFinishedEdit().then(letGo);
     else if (!isChanged) void release(letGo, stay);
     else {
       const texts = {
@@ -118,9 +135,13 @@ export function useQueuedEdit(chatQueue: ChatQueue | null, deliveryId: string) {
     kept,
     isChanged,
     async save(): Promise<void> {
-      const isSaved = await end(() => queue?.save(text, queue.attachments));
+      const done = end(() => queue?.save(text, queue.attachments));
+      const save = { done, isAwaited: false };
+      saving.current = save;
+      const isSaved = await done;
+      saving.current = undefined;
       haptics.notification(isSaved ? 'success' : 'error');
-      if (isSaved) leave(goBack);
+      if (isSaved && !save.isAwaited) leave(goBack);
     },
     async cancel(): Promise<void> {
       if (await end(() => queue?.cancelEdit())) leave(goBack);
