@@ -23,8 +23,21 @@ test('the tab tells how each server is doing, as far as the user may know', asyn
   await expect(button(page, 'Spend cap: 150%. $30.00 of $20.00')).toBeVisible();
   await expect(page.getByRole('button', { name: /^Routines today: \d+%/ })).toBeVisible();
   await expect(page.getByText(/^\d+ of 14 active$/)).toBeVisible();
-  await expect(page.getByRole('button', { name: /^Spent in 30 days, \$/ })).toBeVisible();
-  await expect(page.getByRole('button', { name: /^Open threads, \d+, \d+ unread$/ })).toBeVisible();
+  const spent = page.getByRole('button', { name: /^Spent in 30 days, \$/ });
+  const threads = page.getByRole('button', { name: /^Open threads, \d+, \d+ unread$/ });
+  await expect(spent).toBeVisible();
+  await expect(threads).toBeVisible();
+  const areSideBySide = async () =>
+    (await spent.boundingBox())?.y === (await threads.boundingBox())?.y;
+  const setTextSize = (fontSize: string) =>
+    page.evaluate((size) => {
+      document.documentElement.style.fontSize = size;
+      window.dispatchEvent(new Event('resize'));
+    }, fontSize);
+  expect(await areSideBySide()).toBe(true);
+  await setTextSize('26px');
+  await expect.poll(areSideBySide, 'large figures are cut there').toBe(false);
+  await setTextSize('');
   await expect(button(page, 'Quiet hours')).toBeVisible();
   await expect(card(page, HOSTS.studio.name).locator('img')).toBeVisible();
 

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { GLYPHS } from '../icons/glyphs';
 import { HStack } from '../primitives/box';
 import { Icon } from '../primitives/icon';
+import { useLargeText } from '../primitives/large-text';
 import { OptionalPress } from '../primitives/press';
 import { Text } from '../primitives/text';
 import { themedStyles, useColors } from '../theme';
@@ -40,6 +41,7 @@ const useStyles = themedStyles((colors) =>
       borderRadius: RADII.list,
       backgroundColor: colors.surface,
     },
+    tileAlone: { flexBasis: '100%' },
     tileValue: { marginTop: SPACE.xs },
   }),
 );
@@ -133,7 +135,7 @@ export function ProfileHero({
   );
 }
 
-/** Tiles side by side; a last one alone takes the whole line. */
+/** Tiles side by side; a last one alone takes the whole line, as all do where large text would be cut. */
 export function StatGrid({ children }: { children?: ReactNode }) {
   return <View style={useStyles().grid}>{children}</View>;
 }
@@ -158,8 +160,9 @@ export const StatTile = memo(function StatTile({
   ...spoken
 }: StatTileProps) {
   const styles = useStyles();
+  const isAlone = useLargeText();
   return (
-    <OptionalPress {...spoken} onPress={onPress} style={styles.tile}>
+    <OptionalPress {...spoken} onPress={onPress} style={[styles.tile, isAlone && styles.tileAlone]}>
       <HStack gap="s" justify="space-between">
         <Text variant="meta" tone="text2" numberOfLines={2} flex={1}>
           {label}
