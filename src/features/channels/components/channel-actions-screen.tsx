@@ -5,7 +5,7 @@ import { canChange } from '#/features/pages/model/page-state';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { useChannels } from '#/features/workspace/model/channels/use-channels';
 import { useText } from '#/i18n/text-bundle';
-import { useTimeToRead } from '#/shared/lib/use-time-to-read';
+import { useTimeToRead } from '#/shared/time/use-time-to-read';
 import { Button, CallToAction, EmptyState } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { channelTasksNeedingAction } from '../model/channel-tasks';

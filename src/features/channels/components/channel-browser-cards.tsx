@@ -5,7 +5,7 @@ import { BrowserTakeoverCard } from '#/features/requests/components/browser-requ
 import { FooterPane } from '#/features/requests/components/footer-pane';
 import { ReadFirst } from '#/features/requests/components/read-first';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
-import { DOUBLE_TAP_MS } from '#/shared/lib/use-time-to-read';
+import { DOUBLE_TAP_MS } from '#/shared/time/use-time-to-read';
 import type { ChannelChatModel } from '../model/use-channel-chat';
 
 type Props = { serverId: string; chat: ChannelChatModel };

@@ -9,7 +9,7 @@ import { useText } from '#/i18n/text-bundle';
 import type { PastedFiles } from '#/native/composer-paste';
 import { haptics } from '#/shared/lib/haptics';
 import { isIOS } from '#/shared/lib/platform-flags';
-import { useTimeToRead } from '#/shared/lib/use-time-to-read';
+import { useTimeToRead } from '#/shared/time/use-time-to-read';
 import { Box, ComposerBar, ComposerInput, IconButton, SendButton, SIZES, Text } from '#/ui';
 import type { ComposerInputProps } from '#/ui/blocks/composer';
 import { GLYPHS } from '#/ui/icons/glyphs';

@@ -12,7 +12,7 @@ import type { PendingApproval } from '#/features/workspace/model/live-types';
 import { useAgentViewOnly } from '#/features/workspace/model/servers/use-agent-view-only';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
-import { useTimeToRead } from '#/shared/lib/use-time-to-read';
+import { useTimeToRead } from '#/shared/time/use-time-to-read';
 import { Button, Text } from '#/ui';
 import type { ButtonProps } from '#/ui/blocks/controls';
 import { useAcceptApproval } from '../api/attention-actions';

@@ -4,8 +4,8 @@ import type { UiBlockAction, UiConfirmSpec } from '#/contracts/question-blocks/u
 import { parseDateTime } from '#/contracts/values/date-time-text';
 import { ChatMarkdown } from '#/features/message-content/components/chat-markdown';
 import { useText } from '#/i18n/text-bundle';
-import { DOUBLE_TAP_MS } from '#/shared/lib/use-time-to-read';
 import { useSecondsUntil } from '#/shared/time/use-seconds-until';
+import { DOUBLE_TAP_MS } from '#/shared/time/use-time-to-read';
 import { Button } from '#/ui/blocks/controls';
 import { Box } from '#/ui/primitives/box';
 import { Text } from '#/ui/primitives/text';

@@ -2,7 +2,7 @@ import { use, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { isSecretFormField, type UiFormSpec } from '#/contracts/question-blocks/ui-block-form';
 import { useText } from '#/i18n/text-bundle';
-import { DOUBLE_TAP_MS } from '#/shared/lib/use-time-to-read';
+import { DOUBLE_TAP_MS } from '#/shared/time/use-time-to-read';
 import { Button } from '#/ui/blocks/controls';
 import { Box, HStack } from '#/ui/primitives/box';
 import { Text } from '#/ui/primitives/text';

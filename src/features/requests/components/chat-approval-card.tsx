@@ -3,7 +3,7 @@ import { showHiddenSigns } from '#/features/message-content/model/hidden-signs';
 import { approvalIsPartial } from '#/features/workspace/model/live/pending-approvals';
 import type { PendingApproval } from '#/features/workspace/model/live-types';
 import { useText } from '#/i18n/text-bundle';
-import { useTimeToRead } from '#/shared/lib/use-time-to-read';
+import { useTimeToRead } from '#/shared/time/use-time-to-read';
 import { AskCard } from '#/ui/blocks/chat-blocks';
 import { Button } from '#/ui/blocks/controls';
 import { GLYPHS } from '#/ui/icons/glyphs';

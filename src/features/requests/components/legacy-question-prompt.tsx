@@ -10,7 +10,7 @@ import { promptAnswerLabel } from '#/features/workspace/model/conversations/prom
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { useSpokenChanges } from '#/shared/lib/spoken-changes';
-import { DOUBLE_TAP_MS } from '#/shared/lib/use-time-to-read';
+import { DOUBLE_TAP_MS } from '#/shared/time/use-time-to-read';
 import { IconButton } from '#/ui/blocks/screen-frame';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { Box, HStack } from '#/ui/primitives/box';

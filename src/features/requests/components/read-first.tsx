@@ -1,4 +1,4 @@
-import { useTimeToRead } from '#/shared/lib/use-time-to-read';
+import { useTimeToRead } from '#/shared/time/use-time-to-read';
 import { Box, type BoxProps } from '#/ui/primitives/box';
 
 type Props = Omit<BoxProps, 'style'> & {
