@@ -56,8 +56,20 @@ test('what waits for an agent is moved, handed over and deleted', async ({ page,
   await expect(title(page, 'Waiting messages')).toBeVisible();
   expect(order(app)).toEqual(['lea-bags', 'lea-copies', 'lea-folding']);
 
+  const path = '/v1/agents/lea/queue/reorder';
+  app.platform.switches.spoilNextRequest({ hostId, kind: 'error', status: 409, path });
+  await openMessage(page, COPIES);
+  await button(page, 'Move to the front').click();
+  const failure = shown(page, /could not do this/i);
+  await expect(failure).toBeVisible();
+  await page.goBack();
+  await expect(failure).toBeVisible();
+  await openMessage(page, BAGS);
+  await expect(failure, 'that was about another message').toHaveCount(0);
+  await page.goBack();
+
   const late = { hostId, kind: 'late', delayMs: 1000 } as const;
-  app.platform.switches.spoilNextRequest({ ...late, path: '/v1/agents/lea/queue/reorder' });
+  app.platform.switches.spoilNextRequest({ ...late, path });
   await openMessage(page, COPIES);
   await button(page, 'Move to the front').click();
   await page.goBack();

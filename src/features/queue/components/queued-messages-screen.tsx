@@ -37,8 +37,11 @@ export function QueuedMessagesScreen() {
   const messages = queueRowsWithHeldEdit(queue?.queued ?? [], queue?.edit?.delivery);
   const count = messages.length + (pending ? 1 : 0);
   const isEmpty = count === 0 && !queue?.waiting.length;
-  const openMessage = (deliveryId: string) =>
+  const openMessage = (deliveryId: string) => {
+    // What went wrong with another message says nothing about this one.
+    if (queue?.error) queue.refresh();
     router.push({ pathname: '/queued-messages/actions', params: { chat, deliveryId } });
+  };
 
   return (
     <Screen
