@@ -1,7 +1,12 @@
 import { copyFileSync, mkdirSync, readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import type { ConfigContext, ExpoConfig } from 'expo/config';
-import { withDangerousMod, withXcodeProject } from 'expo/config-plugins';
+import {
+  CodeGenerator,
+  withDangerousMod,
+  withMainActivity,
+  withXcodeProject,
+} from 'expo/config-plugins';
 import { setNotificationSounds } from 'expo-notifications/plugin/build/withNotificationsIOS';
 import permissionTexts from './assets/permission-texts.json';
 
@@ -74,8 +79,46 @@ function withNotificationSounds(config: ExpoConfig): ExpoConfig {
   });
 }
 
+/** By the line that each follows or precedes. */
+const ACTIVITY_LINKS = [
+  {
+    tag: 'old-links',
+    anchor: /super\.onCreate\(/,
+    offset: 0,
+    newSrc: `    val isFromHistory = intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0
+    if (savedInstanceState != null || isFromHistory) {
+      intent = android.content.Intent(android.content.Intent.ACTION_MAIN)
+    }`,
+  },
+  {
+    tag: 'new-links',
+    anchor: /^class MainActivity/,
+    offset: 1,
+    newSrc: `  override fun onNewIntent(intent: android.content.Intent) {
+    intent.data?.let { expo.modules.linking.ExpoLinkingModule.initialURL = it }
+    super.onNewIntent(intent)
+  }
+`,
+  },
+];
+
+/**
+ * Android ends an app in the background and keeps its window. It then starts the app with the link that had opened
+ * the window first, which was followed long ago, and hands over a new one before any library listens.
+ */
+function withCurrentLinks(config: ExpoConfig): ExpoConfig {
+  return withMainActivity(config, (android) => {
+    for (const part of ACTIVITY_LINKS) {
+      const src = android.modResults.contents;
+      const merged = CodeGenerator.mergeContents({ ...part, src, comment: '//' });
+      android.modResults.contents = merged.contents;
+    }
+    return android;
+  });
+}
+
 export default function configure({ config }: ConfigContext): ExpoConfig {
-  return withNotificationSounds({
+  const complete: ExpoConfig = {
     ...config,
     name: config.name ?? '',
     slug: config.slug ?? '',
@@ -111,5 +154,6 @@ export default function configure({ config }: ConfigContext): ExpoConfig {
       'expo-speech-recognition',
       ...(config.plugins ?? []),
     ],
-  });
+  };
+  return withCurrentLinks(withNotificationSounds(complete));
 }

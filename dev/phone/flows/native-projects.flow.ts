@@ -99,6 +99,14 @@ describe('Android', () => {
     expect(manifest).toContain('android:autoVerify="true"');
   });
 
+  test('a window that opens again follows the link that opens it now, and none of before', () => {
+    const activity = read('android/app/src/main/java/bot/vosel/mobile/MainActivity.kt');
+    expect(activity).toMatch(
+      /savedInstanceState != null[^}]+ACTION_MAIN\)\s+}[^}]+super\.onCreate\(/,
+    );
+    expect(activity).toMatch(/initialURL = it }\s+super\.onNewIntent\(intent\)/);
+  });
+
   test('the first picture is the mark, and stays until the app takes it away', () => {
     const activity = read('android/app/src/main/java/bot/vosel/mobile/MainActivity.kt');
     expect(activity).toContain('SplashScreenManager.registerOnActivity(this)');
