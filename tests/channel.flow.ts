@@ -69,6 +69,21 @@ test('a message goes to the member that it begins with, stands there once, and i
   await expect(inChannel(page, 'And the menu?')).toBeInViewport();
 });
 
+test('what is written before the channel has loaded stands there at once', async ({
+  page,
+  app,
+}) => {
+  const path = CHANNEL_ROUTES.read;
+  app.platform.switches.spoilNextRequest({ hostId, path, kind: 'late', delayMs: 6000 });
+  await openChannel(page, app, 'launch');
+  await input(page).fill('Is anybody there?');
+  await button(page, 'Send').click();
+  await expect(inChannel(page, 'Is anybody there?')).toBeInViewport({ timeout: 2000 });
+  await app.look('channel-loading');
+  await expect(page.getByText('Assigned to').last()).toBeInViewport();
+  await expect(inChannel(page, 'Is anybody there?')).toHaveCount(1);
+});
+
 test('who waits is answered here, while another device does the same', async ({ page, app }) => {
   await openChannel(page, app, 'festival');
   const { switches } = app.platform;

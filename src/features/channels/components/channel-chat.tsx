@@ -149,9 +149,8 @@ function ChannelBody({ serverId, channelId, chat, store, listRef }: BodyProps) {
   const older = useOlderMessages(serverId, channelId);
   const items = useStore(store, (state) => state.items);
   const question = useStore(store, ({ questionForm }) => questionForm?.messageId);
-  const { page, hasFailed, missing, failure, reload } = chat;
-  if (!page) {
-    if (!hasFailed) return <Skeleton rows={5} />;
+  const { page, hasFailed, hasList, missing, failure, reload } = chat;
+  if (hasFailed) {
     const message = missing
       ? t(missing)
       : errorMessage(failure?.cause, t('mobile.chat.history.loadFailed'));
@@ -165,15 +164,17 @@ function ChannelBody({ serverId, channelId, chat, store, listRef }: BodyProps) {
       </ScrollView>
     );
   }
+  if (!hasList) return <Skeleton rows={5} />;
   if (items.length === 0) {
     return <EmptyState glyph={GLYPHS.messageText} title={t('mobile.channel.list.noMessages')} />;
   }
   return (
     <ConversationScroller
       {...older}
+      olderLoading={!page || older.olderLoading}
       listRef={listRef}
       items={items.filter((item) => item !== 'older')}
-      hasOlder={items[0] === 'older'}
+      hasOlder={!page || items[0] === 'older'}
       online={chat.isOnline}
       renderItem={renderItem}
       heldItem={question}

@@ -70,7 +70,9 @@ export function useChannelChat(serverId: string, channelId: string) {
       ? null
       : missingReason(state);
   const hasFailed = !page && (missing !== null || state.error !== null);
-  const { isAtLatest, seesLatest, onAtLatestChange } = useAtLatest(page !== undefined, false);
+  const hasUnsent = rows.some(({ kind }) => kind === 'outbox');
+  const hasList = page !== undefined || (hasUnsent && !hasFailed);
+  const { isAtLatest, seesLatest, onAtLatestChange } = useAtLatest(hasList, false);
   const isInFront = [useIsFocused(), useAppForeground()].every(Boolean);
   const isSeen = useScreenSeen();
   useReadReceipts(serverId, channelId, throughSequence, isSeen && isAtLatest && isOnline);
@@ -98,12 +100,14 @@ export function useChannelChat(serverId: string, channelId: string) {
     browserRequests,
     /** The first of them that wants a password or code. What is typed goes as soon as nobody looks at it. */
     secretRequest: isInFront ? browserRequests.find(asksForSecret) : undefined,
-    isUnsaved: snapshot.storageFailed && rows.some(({ kind }) => kind === 'outbox'),
+    isUnsaved: snapshot.storageFailed && hasUnsent,
     rows,
     isOnline,
     isWritable,
     missing,
     hasFailed,
+    /** What the user writes shows, even while the messages before it are still to come. */
+    hasList,
     failure: state.error,
     /** Absent where there is nobody to ask. */
     reload: state.supported ? () => state.store.refresh(serverId) : undefined,
