@@ -21,10 +21,14 @@ afterEach(() => {
 function start(servers = [online('own'), online('other')]) {
   const { held } = scriptedWorkspace(servers, () => ({}));
   const woken: string[] = [];
+  const fresh: unknown[] = [];
   const connected: string[] = [];
   const stop = keepActiveServerAwake({
     held,
-    wake: (serverId) => Effect.sync(() => woken.push(serverId) > 0 && serverId !== 'ended'),
+    wake(serverId, options) {
+      fresh.push(options?.fresh);
+      return Effect.sync(() => woken.push(serverId) > 0 && serverId !== 'ended');
+    },
     serverStarting: (serverId) => connected.push(serverId),
     serverResting: () => connected.push('nobody'),
   });
@@ -32,7 +36,7 @@ function start(servers = [online('own'), online('other')]) {
     held.setState(({ servers }) => ({
       servers: servers.map((server) => (server.id === id ? { ...server, ...next } : server)),
     }));
-  return { held, woken, connected, change, stop, pass: vi.advanceTimersByTimeAsync };
+  return { held, woken, fresh, connected, change, stop, pass: vi.advanceTimersByTimeAsync };
 }
 
 test('the server in view is woken at once, and again each 30 seconds until it is there', async () => {
@@ -86,6 +90,18 @@ test('nothing is woken from the background, and no server that the account servi
   change('other', { state: 'offline', hosted: false });
   await pass(60_000);
   expect(woken).toEqual(['own', 'own']);
+  stop();
+});
+
+test('who comes back has it asked for anew: they may have renewed its plan elsewhere', async () => {
+  const { fresh, change, stop, pass } = start();
+  change('own', { state: 'offline' });
+  await pass(30_000);
+  setAppState('background');
+  await pass(60_000);
+  setAppState('active');
+  await pass(30_000);
+  expect(fresh).toEqual([true, false, true, false]);
   stop();
 });
 

@@ -27,6 +27,8 @@ export function keepActiveServerAwake(needs: Needs): () => void {
   const { held, wake, serverStarting, serverResting } = needs;
   /** By server, until it is online. */
   const lastWakeAt = new Map<string, number>();
+  /** Asked for since the user came to the app: before, they may have renewed its plan elsewhere. */
+  const asked = new Set<string>();
   const next = new ClockTimer();
   let isStopped = false;
 
@@ -37,13 +39,16 @@ export function keepActiveServerAwake(needs: Needs): () => void {
 
   async function ask(serverId: string): Promise<void> {
     lastWakeAt.set(serverId, Date.now());
-    const isStarting = await runTeamEffect(wake(serverId));
+    const fresh = !asked.has(serverId);
+    asked.add(serverId);
+    const isStarting = await runTeamEffect(wake(serverId, { fresh }));
     if (isStopped || serverInUse()?.id !== serverId) return;
     if (isStarting) serverStarting(serverId);
     else serverResting();
   }
 
   function follow(): void {
+    if (!appForeground.current()) asked.clear();
     for (const id of lastWakeAt.keys()) {
       if (showsOnline(serverOf(held, id))) lastWakeAt.delete(id);
     }
