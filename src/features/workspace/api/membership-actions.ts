@@ -75,6 +75,8 @@ export function createMembershipActions(needs: Needs): MembershipActions & { dis
     async addRemoteServer({ inviteUrl }) {
       const host = await runTeamEffect(accountDirectory.acceptInvite(inviteUrl));
       hosts.join(host);
+      // The link to a server that had turned the user away does not try again by itself.
+      if (serverOf(held, host.hostId)?.state === 'error') serverReloads.get(host.hostId)?.();
       selectServer(host.hostId);
       return host.hostId;
     },

@@ -47,6 +47,17 @@ test.each<[string, string, (actions: WorkspaceActions) => Promise<unknown>]>([
   expect(sent).toEqual([]);
 });
 
+test('who joins a server again that had turned them away is connected to it', async () => {
+  const { held, actions, links } = open();
+  const reconnect = vi.fn();
+  links.register('own', reconnect);
+  await actions.addRemoteServer({ inviteUrl: 'own' });
+  expect(reconnect, 'it is online').not.toHaveBeenCalled();
+  held.setState({ servers: [online('own', { state: 'error' })] });
+  await actions.addRemoteServer({ inviteUrl: 'own' });
+  expect(reconnect).toHaveBeenCalledOnce();
+});
+
 test('an agent is meant on the server that is in view, wherever else there is one', async () => {
   const deliveries = [{ id: 'd1', recipientAgentId: 'mira', status: 'queued', position: null }];
   const { actions, sent } = open(() => ({ messageId: 'm1', deliveries }));

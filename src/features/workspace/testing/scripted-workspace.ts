@@ -3,7 +3,7 @@ import type { ConversationMessage } from '#/contracts/conversation/conversation-
 import type { ConnectionManager, LinkStatus } from '#/team-client/links/link-types';
 import type { AccountConnection } from '../api/account-connection';
 import type { WorkspaceServer } from '../model/workspace-types';
-import { exampleServer } from './sample-hosts';
+import { exampleHost, exampleServer } from './sample-hosts';
 import { connectBareWorkspace } from './sample-workspace';
 
 export const message = (id: string, more: Partial<ConversationMessage> = {}) => ({
@@ -54,6 +54,7 @@ export function scriptedWorkspace(
   const teamDirectory = {
     listHosts: () => Effect.succeed([]),
     leaveHost: () => Effect.void,
+    acceptInvite: (inviteUrl: string) => Effect.succeed(exampleHost(inviteUrl)),
   } as Partial<AccountConnection['teamDirectory']>;
   const { account, ...workspace } = connectBareWorkspace(apiUrl, {
     manager: manager as ConnectionManager,
