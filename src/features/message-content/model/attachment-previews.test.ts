@@ -48,3 +48,15 @@ test('a text that the phone can not decode still opens', async () => {
   const file = { uri, name: 'sums.csv', mimeType: 'text/csv' };
   expect((await readAttachmentPreview('text', file)).source).toBe('Gr\ufffd\ufffde;7');
 });
+
+test.each([
+  ['an Android phone', false],
+  ['an iPhone', true],
+])('a text as Windows writes it opens on %s', async (_, isRefused) => {
+  const uri = fileAddress(files.cache, 'report.txt');
+  const text = 'Grüße 👋\r\n'.repeat(1000);
+  files.writeBytes(uri, new Uint8Array(Buffer.from(`\ufeff${text}`, 'utf16le')));
+  if (isRefused) vi.spyOn(files, 'readTextAsync').mockRejectedValueOnce(new Error('Unknown'));
+  const file = { uri, name: 'report.txt', mimeType: 'text/plain' };
+  expect((await readAttachmentPreview('text', file)).source).toBe(text);
+});

@@ -35,9 +35,30 @@ export function attachmentCodeLanguage(name: string): string {
   return attachmentFileExtension(name) ?? name.replace(/^.*[/\\]/s, '').toLowerCase();
 }
 
-/** An iPhone refuses a text that is not in UTF-8, as Excel writes tables. Most of it can be read all the same. */
-export const readAttachmentText = (uri: string): Promise<string> =>
-  files.readTextAsync(uri).catch(() => new TextDecoder().decode(files.readBytes(uri)));
+/** As many as a phone's engine takes as arguments. */
+const SIGNS_AT_ONCE = 4096;
+
+/** The phones' own decoder knows UTF-8 alone. */
+function decodeUtf16(bytes: Uint8Array<ArrayBuffer>): string {
+  const signs = new Uint16Array(bytes.slice(0, bytes.length - (bytes.length % 2)).buffer);
+  let text = '';
+  for (let start = 0; start < signs.length; start += SIGNS_AT_ONCE) {
+    text += Reflect.apply(String.fromCharCode, null, signs.subarray(start, start + SIGNS_AT_ONCE));
+  }
+  return text;
+}
+
+/**
+ * Windows writes some texts in UTF-16, which their first two bytes tell, and Excel its tables in a code of their own.
+ * An iPhone refuses both, an Android phone reads nonsense. Most of such a table can be read all the same.
+ */
+export async function readAttachmentText(uri: string): Promise<string> {
+  const text = await files.readTextAsync(uri).catch(() => null);
+  if (text !== null && !text.startsWith('\ufffd')) return text;
+  const bytes = files.readBytes(uri);
+  const isUtf16 = bytes[0] === 0xff && bytes[1] === 0xfe;
+  return isUtf16 ? decodeUtf16(bytes.subarray(2)) : new TextDecoder().decode(bytes);
+}
 
 /** Reads what the preview screen shows of a file on the phone. */
 export async function readAttachmentPreview(
