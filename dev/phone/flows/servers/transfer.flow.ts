@@ -1,6 +1,7 @@
 import { copyFileSync, mkdtempSync, readdirSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { setTimeout as pause } from 'node:timers/promises';
 import { expect, onTestFinished } from 'vitest';
 import { InstanceTransfer } from '../../../host/hosts/state/instance-transfer';
 import { HOSTS } from '../../../sample/hosts';
@@ -42,3 +43,25 @@ flow('agents move to another server in a file, which the phone does not keep', a
   await phone.back();
   await phone.until('The server keeps the file', () => transfer?.waiting === 0);
 });
+
+flow(
+  'an export that is ready late is not handed on above what the user has opened since',
+  async (given) => {
+    const { hostId } = studio;
+    const { switches } = given.platform;
+    const phone = await startSignedIn(given);
+    await phone.link(`exp:///server-settings/transfer-export?serverId=${hostId}`);
+    await phone.see('Include server settings');
+    switches.slowTransfers({ hostId, bytesPerSecond: 100_000 });
+    await phone.press('Export');
+    await phone.link(phone.receive('text', { hostId, agentId: 'mira' }));
+    await phone.see('Share with Mira');
+    switches.slowTransfers({ hostId });
+    await pause(3000);
+    expect(phone.memory.handedOut).toEqual([]);
+    await phone.back();
+    await phone.press('Share the file again');
+    await phone.until('Nothing was shared', () => phone.memory.handedOut.length === 1);
+  },
+  ['android'],
+);

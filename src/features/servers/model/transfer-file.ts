@@ -64,8 +64,8 @@ export const keepTransferFile = ({ uri }: { uri: string }): KeptFile => ({
   release: () => deleteQuietly(uri),
 });
 
-/** Settles once the phone's share sheet is closed. */
-export async function shareTransferFile(address: string): Promise<void> {
+/** Settles once the phone's share sheet is closed. It opens only while the user still waits for it. */
+export async function shareTransferFile(address: string, isAwaited?: () => boolean): Promise<void> {
   if (!(await shareSheet.isAvailable())) {
     throw textError('mobile.server.transfer.sharingUnavailable');
   }
@@ -74,5 +74,6 @@ export async function shareTransferFile(address: string): Promise<void> {
     mimeType: ZIP,
     typeIdentifier: 'public.zip-archive',
     title: currentText().t('mobile.server.transfer.export'),
+    isAwaited,
   });
 }

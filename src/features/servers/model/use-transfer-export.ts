@@ -1,3 +1,4 @@
+import { useNavigation } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import type { ExportInstanceInput } from '#/contracts/hosts/instance-transfer';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
@@ -10,6 +11,7 @@ const FAILED = 'mobile.server.transfer.exportFailed';
 /** Gets an archive from a server, and hands it on. The phone has it for as long as the page is open. */
 export function useTransferExport(serverId: string) {
   const { downloadInstanceTransfer } = useMobileWorkspaceActions();
+  const screen = useNavigation();
   const { run, isBusy, error, forgetError } = useChange();
   const [isSaved, setSaved] = useState(false);
   const archive = useRef<KeptFile | null>(null);
@@ -33,7 +35,8 @@ export function useTransferExport(serverId: string) {
     if (uri === undefined) return;
     // Nobody knows what became of it once the sheet is closed.
     const isFelt = (end: 'success' | 'error') => end === 'error' && !hasLeft.current;
-    await run(() => shareTransferFile(uri), { failed: FAILED, isFelt });
+    const isAwaited = () => !hasLeft.current && screen.isFocused();
+    await run(() => shareTransferFile(uri, isAwaited), { failed: FAILED, isFelt });
   };
 
   return {
