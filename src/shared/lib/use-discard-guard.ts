@@ -11,7 +11,8 @@ type Step = () => void;
 
 /**
  * Keeps the screen open while it holds something, whoever wants to take it away. `onBlocked` gets what lets
- * it go after all, and what to call when it stays. The result lets the screen go too, and then runs a step.
+ * it go after all, and what to call when it stays. The result lets the screen go too, and then runs a step:
+ * once the screen is in front, since a step back would close whatever has opened above it.
  * A sheet that may have to come anew gets the `draft` among its parameters then.
  */
 export function useLeaveGuard(
@@ -59,7 +60,14 @@ export function useLeaveGuard(
     // effects. For a screen that is gone by then, it throws.
     if (next) queueMicrotask(next);
   }, [isLeaving]);
-  return leave;
+  const inFront = (step: Step) => {
+    if (navigation.isFocused()) return step();
+    const stop = navigation.addListener('focus', () => {
+      stop();
+      queueMicrotask(step);
+    });
+  };
+  return (next) => leave(next && (() => inFront(next)));
 }
 
 /** Asks whether changes may be lost. */
