@@ -140,6 +140,23 @@ test('an agent is copied, hidden, shown again and deleted, and its chat goes wit
   expect(miras()).toBe(1);
 });
 
+test('an agent that takes its server long to copy does not count as failed', async ({
+  page,
+  app,
+}) => {
+  await page.clock.install();
+  await signInByLink(page, app);
+  await openProfile(page, app, 'mira');
+  const { hostId } = studio;
+  const path = '/v1/agents/mira/duplicate';
+  app.platform.switches.spoilNextRequest({ hostId, kind: 'error', delayMs: 60_000, path });
+  await button(page, 'Duplicate').click();
+  await page.clock.fastForward('00:25');
+  await page.waitForTimeout(2000);
+  await expect(question(page)).toHaveCount(0);
+  await expect(button(page, 'Duplicate')).toBeDisabled();
+});
+
 test('an agent that comes with the server can be neither hidden nor deleted', async ({
   page,
   app,

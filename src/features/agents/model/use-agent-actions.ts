@@ -7,6 +7,7 @@ import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types'
 import { useText } from '#/i18n/text-bundle';
 import { clipboard } from '#/platform/clipboard';
 import { askFirst } from '#/shared/lib/ask-first';
+import { LONG_WORK_MS } from '#/shared/lib/change-runner';
 import { haptics } from '#/shared/lib/haptics';
 import type { Change } from '#/shared/lib/use-change';
 
@@ -32,6 +33,7 @@ export function useAgentActions(run: Change['run']) {
         failed: 'mobile.agent.menu.actionFailed',
         about: id,
         hasHappened: async () => (await ask.agents(serverId)).length > known.length,
+        answerMs: LONG_WORK_MS,
         // The copy is there from the last time.
         amend: () => {},
       });

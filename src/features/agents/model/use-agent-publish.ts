@@ -10,6 +10,7 @@ import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types'
 import { useText } from '#/i18n/text-bundle';
 import { shareSheet } from '#/platform/share-sheet';
 import { askFirst } from '#/shared/lib/ask-first';
+import { LONG_WORK_MS } from '#/shared/lib/change-runner';
 import { putAnswer } from '#/shared/lib/query-client';
 import { READ_ANEW } from '#/shared/lib/query-states';
 import { useChange } from '#/shared/lib/use-change';
@@ -61,6 +62,7 @@ export function useAgentPublish(
             ? 'mobile.agent.publish.updateFailed'
             : 'mobile.agent.publish.publishFailed',
           failed: 'mobile.agent.publish.failedBody',
+          answerMs: LONG_WORK_MS,
           async hasHappened() {
             latest = await readPublication();
             return latest !== null && latest.publishedAt !== publication?.publishedAt;

@@ -7,6 +7,7 @@ import type { ProviderAdmin } from '#/features/workspace/api/provider-admin';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { currentText, useText } from '#/i18n/text-bundle';
+import { LONG_WORK_MS } from '#/shared/lib/change-runner';
 import { haptics } from '#/shared/lib/haptics';
 import { READ_ANEW } from '#/shared/lib/query-states';
 import { WithheldRequestError } from '#/shared/lib/request-fate';
@@ -138,6 +139,7 @@ export function useAgentRegistry(serverId: string, admin: ProviderAdmin | null) 
           failed: 'mobile.server.acpRegistry.removeFailed',
           about: id,
           hasHappened: async () => (await search.read(id))?.installedVersion === null,
+          answerMs: LONG_WORK_MS,
           reread: readLists,
         },
       );
