@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import type { DevelopmentPlatform } from '../dev/platform';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, test } from './app';
-import { button, title } from './elements';
+import { button, scrollUpTo, title } from './elements';
 import { openChat, signOut } from './sign-in';
 
 /** Notes which files phones ask the host for. */
@@ -101,6 +101,20 @@ test('a picture that fails to load says why, and can be loaded again', async ({ 
   await expect(page.getByText('The file is no longer available.')).toBeVisible();
   await button(page, 'Load again').click();
   await expect(picture(page, 'ferry-poster.png')).toBeVisible();
+});
+
+test('a recording that failed to load does not start by itself later', async ({ page, app }) => {
+  const { switches } = app.platform;
+  const path = '/v1/attachments/voice-note.mp3';
+  await openChat(page, app, 'Momo');
+  await scrollUpTo(page, button(page, 'Play voice-note.mp3'));
+  switches.spoilNextRequest({ ...HOSTS.studio, kind: 'error', status: 500, path });
+  await button(page, 'Play voice-note.mp3').click();
+  await expect(button(page, 'Load again')).toBeVisible();
+  switches.restartHost(HOSTS.studio);
+  await expect(page.getByText('0:00 / 0:07')).toBeVisible({ timeout: 20_000 });
+  await page.waitForTimeout(500);
+  await expect(button(page, 'Play voice-note.mp3')).toBeVisible();
 });
 
 test('recordings play one at a time, and films on a screen of their own', async ({ page, app }) => {

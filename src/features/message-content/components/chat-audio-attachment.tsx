@@ -53,9 +53,14 @@ export const ChatAudioAttachment = memo(function ChatAudioAttachment({
   const waveform = useAudioWaveform(`${serverId}:${attachment.id}`, file.uri);
   const { playing, ready } = playback;
   const { name } = attachment;
-  const hasFailed = playback.failed || file.query.error !== null;
+  const { error } = file.query;
+  const hasFailed = playback.failed || error !== null;
   const isFetching = !hasFailed && (file.query.isFetching || (player !== null && !ready));
 
+  useEffect(() => {
+    // The file may come later, once its server is back. By then, nobody waits for the sound.
+    if (error) setWish((failed) => failed && { ...failed });
+  }, [error]);
   useEffect(() => {
     if (!wish || !player || !ready) return;
     setWish(null);
