@@ -2,6 +2,7 @@ import { memo, type ReactNode } from 'react';
 import { Platform, ScrollView } from 'react-native';
 import { Box, HStack } from '#/ui/primitives/box';
 import { Text, type TextProps } from '#/ui/primitives/text';
+import { useColors } from '#/ui/theme';
 import { RADII } from '#/ui/tokens';
 import { decodeChatCards, isChatCardsLanguage } from '../model/chat-cards';
 import { chatPreviewKind } from '../model/chat-preview';
@@ -127,6 +128,9 @@ function List({ token, presentation }: BlockProps<'list'>) {
 type RowProps = { cells: readonly MarkdownTableCell[]; presentation: MarkdownPresentation };
 
 const TableRow = memo(function TableRow({ cells, presentation }: RowProps) {
+  const { text: mathColor } = useColors();
+  // On a ground of its own, also in the user's bubbles.
+  const inHeader: MarkdownPresentation = { ...presentation, strong: 'accentText', mathColor };
   return (
     <ContentTableRow>
       {withOffsets(cells, ({ text }) => text.length).map(({ part: cell, offset }) => (
@@ -137,7 +141,10 @@ const TableRow = memo(function TableRow({ cells, presentation }: RowProps) {
             align={cell.align ?? 'left'}
             selectable
           >
-            <InlineTokens tokens={cell.tokens} presentation={presentation} />
+            <InlineTokens
+              tokens={cell.tokens}
+              presentation={cell.header ? inHeader : presentation}
+            />
           </Text>
         </ContentTableCell>
       ))}
