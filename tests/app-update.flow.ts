@@ -1,5 +1,5 @@
 import { expect, test } from './app';
-import { button, chats, sendToApp } from './elements';
+import { button, chats, enterChat, sendToApp } from './elements';
 import { signInByLink } from './sign-in';
 
 const GROUPS = [
@@ -101,7 +101,20 @@ test('code that is on the phone goes before the store, also once it was put off'
   await expect(ready).toHaveCount(0);
   await expect(inStore).toHaveCount(0);
 
+  await enterChat(page, 'Mira');
+  const input = page.getByRole('textbox', { name: 'Message Mira' });
+  await input.fill('Half a thought');
+  await button(page, 'Back').click();
   await sendToApp(page, 'codeupdate', 'second');
+  await button(page, 'Update').click();
+  const question = page.getByRole('alertdialog');
+  await expect(question).toContainText('The restart deletes it.');
+  await question.getByRole('button', { name: 'Cancel' }).click();
+  await enterChat(page, 'Mira');
+  await expect(input).toHaveValue('Half a thought');
+  await input.fill('');
+  await button(page, 'Back').click();
+
   const restart = page.waitForEvent('load');
   await button(page, 'Update').click();
   await restart;

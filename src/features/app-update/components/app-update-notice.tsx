@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useText } from '#/i18n/text-bundle';
 import { showFailureAlert } from '#/shared/errors/failure-alert';
+import { askFirst } from '#/shared/lib/ask-first';
 import { haptics } from '#/shared/lib/haptics';
 import { Box, Button, HStack, Icon, Text, useColors } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
@@ -12,13 +13,18 @@ import {
 } from '../model/app-update';
 import { AppUpdateNotesSheet } from './app-update-notes-sheet';
 
+type Props = {
+  /** Whether a restart would lose something that the user has begun to write. */
+  isWriting?: () => boolean;
+};
+
 /** Offers a newer version of the app; draws nothing while there is none. */
-export function AppUpdateNotice() {
+export function AppUpdateNotice({ isWriting }: Props) {
   const update = useAppUpdate();
-  return update && <UpdateCard key={update.id} update={update} />;
+  return update && <UpdateCard key={update.id} update={update} isWriting={isWriting} />;
 }
 
-function UpdateCard({ update }: { update: AppUpdate }) {
+function UpdateCard({ update, isWriting }: Props & { update: AppUpdate }) {
   const { t } = useText();
   const { canvas } = useColors();
   const [showsNotes, setShowsNotes] = useState(false);
@@ -26,6 +32,14 @@ function UpdateCard({ update }: { update: AppUpdate }) {
 
   const install = async () => {
     haptics.impact('light');
+    if (!isInStore && isWriting?.()) {
+      const question = {
+        title: t('mobile.app.update.unsentTitle'),
+        body: t('mobile.app.update.unsentBody'),
+        yes: t('mobile.app.update.install'),
+      };
+      if (!(await askFirst(question))) return;
+    }
     try {
       await installAppUpdate(update, canvas);
     } catch (error) {

@@ -47,6 +47,13 @@ export function keptComposer(place: ComposerPlace): KeptComposer {
   return composer;
 }
 
+/** Whether the user has begun a message anywhere. A restart of the app would lose it. */
+export const isAnythingBegun = (): boolean =>
+  [...composers.values()].some(
+    ({ draft, files }) =>
+      draft.getState().text.trim() !== '' || files.store.getState().items.length > 0,
+  );
+
 /** Nobody else may read what an account has not sent. */
 export function forgetComposers(): void {
   for (const { files } of composers.values()) files.close();

@@ -163,6 +163,9 @@ export const messages: Catalog = {
   'mobile.app.route.workflows': 'Workflows',
   'mobile.app.update.readyTitle': 'Ein Update ist bereit',
   'mobile.app.update.readyBody': 'Starte Dovik neu, um es zu nutzen. Das dauert ein paar Sekunden.',
+  'mobile.app.update.unsentTitle': 'Jetzt aktualisieren?',
+  'mobile.app.update.unsentBody':
+    'Du hast angefangen, eine Nachricht zu schreiben. Der Neustart löscht sie.',
   'mobile.app.update.title': 'Dovik {version} ist da',
   'mobile.app.update.storeBody': 'Hol dir die neue Version aus dem Store auf deinem Smartphone.',
   'mobile.app.update.install': 'Aktualisieren',

@@ -5,6 +5,8 @@ export const messages = defineMessages('mobile.app.update', {
   // Code that is on the phone already.
   'mobile.app.update.readyTitle': 'An update is ready',
   'mobile.app.update.readyBody': 'Restart Dovik to use it. This takes a few seconds.',
+  'mobile.app.update.unsentTitle': 'Update now?',
+  'mobile.app.update.unsentBody': 'You have begun to write a message. The restart deletes it.',
   // A version that the phone's store has.
   'mobile.app.update.title': 'Dovik {version} is here',
   'mobile.app.update.storeBody': 'Get the new version from the store on your phone.',

@@ -159,6 +159,9 @@ export const messages: Catalog = {
   'mobile.app.route.workflows': 'Workflows',
   'mobile.app.update.readyTitle': 'Une mise à jour est prête',
   'mobile.app.update.readyBody': 'Redémarrez Dovik pour l’utiliser. Cela prend quelques secondes.',
+  'mobile.app.update.unsentTitle': 'Mettre à jour maintenant ?',
+  'mobile.app.update.unsentBody':
+    'Vous avez commencé à écrire un message. Le redémarrage le supprimera.',
   'mobile.app.update.title': 'Dovik {version} est arrivé',
   'mobile.app.update.storeBody':
     'Installez la nouvelle version depuis la boutique d’applications de votre téléphone.',

@@ -153,6 +153,9 @@ export const messages: Catalog = {
   'mobile.app.update.readyTitle': 'Er staat een update klaar',
   'mobile.app.update.readyBody':
     'Start Dovik opnieuw om hem te gebruiken. Dat duurt een paar seconden.',
+  'mobile.app.update.unsentTitle': 'Nu bijwerken?',
+  'mobile.app.update.unsentBody':
+    'Je bent begonnen een bericht te schrijven. Door het opnieuw starten verdwijnt het.',
   'mobile.app.update.title': 'Dovik {version} is er',
   'mobile.app.update.storeBody': 'Haal de nieuwe versie uit de store op je telefoon.',
   'mobile.app.update.install': 'Bijwerken',

@@ -157,6 +157,9 @@ export const messages: Catalog = {
   'mobile.app.route.workflows': 'Fluxos',
   'mobile.app.update.readyTitle': 'Há uma atualização pronta',
   'mobile.app.update.readyBody': 'Reinicie o Dovik para usá-la. Leva alguns segundos.',
+  'mobile.app.update.unsentTitle': 'Atualizar agora?',
+  'mobile.app.update.unsentBody':
+    'Você começou a escrever uma mensagem. Ela será excluída ao reiniciar.',
   'mobile.app.update.title': 'O Dovik {version} chegou',
   'mobile.app.update.storeBody': 'Baixe a nova versão na loja do seu celular.',
   'mobile.app.update.install': 'Atualizar',

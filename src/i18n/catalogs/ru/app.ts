@@ -171,6 +171,9 @@ export const messages: Catalog = {
   'mobile.app.update.readyTitle': 'Обновление готово',
   'mobile.app.update.readyBody':
     'Перезапустите Dovik, чтобы перейти на новую версию. Это займёт несколько секунд.',
+  'mobile.app.update.unsentTitle': 'Обновить сейчас?',
+  'mobile.app.update.unsentBody':
+    'У вас есть недописанное сообщение. После перезапуска оно пропадёт.',
   'mobile.app.update.title': 'Вышел Dovik {version}',
   'mobile.app.update.storeBody': 'Скачайте новую версию в магазине приложений на телефоне.',
   'mobile.app.update.install': 'Обновить',
