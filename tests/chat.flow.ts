@@ -145,6 +145,16 @@ test('the second tap on “Send” does not stop an agent at work', async ({ pag
   await expect(page.getByText('Waiting for approval')).toBeVisible();
 });
 
+test('the second tap on what opens a sheet chooses nothing in it', async ({ page, app }) => {
+  await openChat(page, app);
+  const { x = 0, y = 0 } = (await button(page, 'Add to the message').boundingBox()) ?? {};
+  await page.mouse.click(x + 20, y + 20);
+  await page.waitForTimeout(80);
+  await page.mouse.click(x + 20, y + 20);
+  await page.waitForTimeout(500);
+  await page.getByRole('dialog').getByText('Files').click({ trial: true });
+});
+
 test('that an agent could not be stopped is told until it rests', async ({ page, app }) => {
   await openChat(page, app);
   await send(page, 'command');
