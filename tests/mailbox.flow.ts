@@ -40,8 +40,10 @@ test('strangers are let in or blocked, mails and rules go, and lost answers chan
   const question = page.getByRole('alertdialog');
   await expect(question).toContainText('noor@harbour-press.example');
   await app.look('mailbox-stranger');
+  const isLost = page.waitForEvent('requestfailed');
   switches.spoilNextAnswer({ kind: 'lost', path: MESSAGES });
   await question.getByRole('button', { name: 'Allow' }).click();
+  await isLost;
   await expect(row(page, /^Interview about .*Received · .*Noor Haddad/)).toBeVisible();
   await expect(row(page, /^noor@harbour-press.example.* Allowed/)).toBeVisible();
 

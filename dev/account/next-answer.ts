@@ -1,4 +1,5 @@
 import type { HttpBindings } from '@hono/node-server';
+import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
 import { createMiddleware } from 'hono/factory';
 import { Refusal } from './refusal';
 
@@ -25,6 +26,10 @@ export class NextAnswer {
       throw new Refusal(status as 500, code, message, fault.retryAfterSeconds);
     }
     await next();
-    if (fault) context.env.outgoing.destroy();
+    if (!fault) return;
+    // A request that gets no answer at all is repeated by browsers themselves. This answer can't be read.
+    const { socket } = context.env.incoming;
+    socket.end('Lost\r\n\r\n', () => socket.destroy());
+    context.res = RESPONSE_ALREADY_SENT;
   });
 }
