@@ -166,7 +166,10 @@ test('a new key leaves this phone and another one connected', async ({ page, app
   await context.close();
 });
 
-test('a hosted server restarts, and comes back by itself', async ({ page, app }) => {
+test('a hosted server restarts, also when the answer gets lost, and comes back by itself', async ({
+  page,
+  app,
+}) => {
   const { switches } = app.platform;
   const path = `/v2/hosting/servers/${boathouse.hostId}/restart`;
   await signInByLink(page, app);
@@ -175,6 +178,7 @@ test('a hosted server restarts, and comes back by itself', async ({ page, app })
   await button(page, 'Restart server').click();
   await answer(page, 'Restart');
   await expect(page.getByText('The machine is busy.')).toBeVisible();
+  switches.spoilNextAnswer({ kind: 'lost', path });
   await button(page, 'Restart server').click();
   await answer(page, 'Restart');
   await expect(page.getByText('Bootshaus is restarting.')).toBeVisible();

@@ -8,7 +8,7 @@ import { requestMobileAccount } from '#/features/auth/api/mobile-auth/account-re
 import type { MobileCredential } from '#/features/auth/api/mobile-auth/session-records';
 import { currentText } from '#/i18n/text-bundle';
 
-const RESTART_TIMEOUT_MS = 30_000;
+export const RESTART_TIMEOUT_MS = 30_000;
 
 export type HostedServerCalls = ReturnType<typeof hostedServerCalls>;
 

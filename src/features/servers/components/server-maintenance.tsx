@@ -1,7 +1,10 @@
 import { useState } from 'react';
 import { canAdministerServer } from '#/contracts/hosts/team-roles';
 import { useAccountCall } from '#/features/auth/model/use-account-call';
-import { hostedServerCalls } from '#/features/hosted-servers/api/hosted-server-calls';
+import {
+  hostedServerCalls,
+  RESTART_TIMEOUT_MS,
+} from '#/features/hosted-servers/api/hosted-server-calls';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { showsOnline } from '#/features/workspace/model/servers/server-records';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
@@ -55,16 +58,25 @@ export function ServerMaintenance({ server, onGone }: Props) {
     };
     if (!(await askFirst(question))) return;
     setRestarted(false);
+    setRestarting(true);
     const send = async () => {
-      setRestarting(true);
-      try {
-        const { state } = await withSession((session) => hostedServerCalls(session).restart(id));
-        if (WAKE_RECONNECT_STATES.has(state)) hostedServerStarting(id);
-      } finally {
-        setRestarting(false);
-      }
+      const { state } = await withSession((session) => hostedServerCalls(session).restart(id));
+      if (WAKE_RECONNECT_STATES.has(state)) hostedServerStarting(id);
     };
-    if (await run(send, { failed: 'mobile.server.hosted.restartFailed' })) setRestarted(true);
+    const hasWorked = await run(send, {
+      failed: 'mobile.server.hosted.restartFailed',
+      answerMs: RESTART_TIMEOUT_MS,
+      async hasHappened() {
+        const { servers } = await withSession((session) => hostedServerCalls(session).list());
+        const state = servers.find(({ serverId }) => serverId === id)?.state;
+        // One that runs may not have heard of it.
+        if (!state || state === 'running' || !WAKE_RECONNECT_STATES.has(state)) return false;
+        hostedServerStarting(id);
+        return true;
+      },
+    });
+    setRestarting(false);
+    if (hasWorked) setRestarted(true);
   };
 
   const isHosted =
