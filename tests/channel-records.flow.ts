@@ -5,7 +5,7 @@ import { Routines } from '../dev/host/automation/state/routines';
 import { ChannelMemories } from '../dev/host/channels/state/channel-memories';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button } from './elements';
+import { button, chooseServer } from './elements';
 import { signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
@@ -31,7 +31,11 @@ test('a channel’s memory is made once, changed and deleted', async ({ page, ap
       .of('launch')
       .map(({ text }) => text);
   await signInByLink(page, app);
-  await page.goto(`${app.url}/channel-info/launch?serverId=${hostId}`);
+  // Opened by its address, the page has the channel beneath it, whichever server was chosen last.
+  await chooseServer(page, HOSTS.workshop.name);
+  await page.goto(`${app.url}/channel-info/launch/memories?serverId=${hostId}`);
+  await expect(row(page, 'The printer')).toBeVisible();
+  await button(page, 'Back').click();
   await button(page, 'Memory').click();
   await expect(row(page, 'The printer')).toBeVisible();
   await app.look('channel-memories');
