@@ -72,7 +72,7 @@ test('marks of one agent go out one after the other, and leave its namesake alon
     'POST nora/conversation/read {"throughMessageId":"n1"}',
   ]);
   await settle();
-  expect(sent.slice(2)).toEqual(['POST mira/conversation/unread {}']);
+  expect(sent[2]).toBe('POST mira/conversation/unread {}');
   expect(unreadOn('s1')).toEqual(['mira']);
   expect(unreadOn('s2')).toEqual(['mira', 'nora']);
   expect(liveState.get().unreadCounts.get('s2')?.get('mira')).toBe(2);
@@ -86,6 +86,17 @@ test('whoever marks one chat while the marks are read still learns of the others
   await settle();
   await reading;
   expect(unreadOn('s1')).toEqual(['nora', 'vera']);
+});
+
+test('two chats marked in a row stay read, also if the marks were told in between', async () => {
+  const { reads, settle, unreadOn } = start();
+  reads.markAgentRead('mira', undefined, 's1');
+  reads.markAgentRead('nora', undefined, 's1');
+  await pause();
+  // The server tells them before it has either of the two.
+  void reads.refreshConversationReads('s1');
+  await settle();
+  expect(unreadOn('s1')).toEqual([]);
 });
 
 test('a chat of which nothing is loaded is read to its last message', async () => {

@@ -143,14 +143,15 @@ export function createConversationReads(needs: Needs): ConversationReadActions {
     agentId: string,
     throughMessageId: string | null | undefined,
   ): Promise<void> {
+    const key = JSON.stringify([serverId, agentId]);
     const isLatest = readRefresh.invalidate(serverId);
+    const isLatestOfAgent = readRefresh.invalidate(key);
     const isCurrent = () => !needs.isRemoved(serverId);
     changeUnread(serverId, (agentIds) => {
       if (throughMessageId !== null) return agentIds.filter((id) => id !== agentId);
       return agentIds.includes(agentId) ? agentIds : [...agentIds, agentId];
     });
 
-    const key = JSON.stringify([serverId, agentId]);
     const inTurn = markings.get(key) ?? createStepQueue();
     markings.set(key, inTurn);
     try {
@@ -162,9 +163,14 @@ export function createConversationReads(needs: Needs): ConversationReadActions {
             : throughMessageId;
         if (through === undefined || !isCurrent()) return;
         const reads = await sendMark(serverId, agentId, through);
-        if (!isCurrent() || !isLatest()) return;
-        readRefresh.invalidate(serverId);
-        applyConversationReads(serverId, reads);
+        if (!isCurrent()) return;
+        if (isLatest()) {
+          readRefresh.invalidate(serverId);
+          applyConversationReads(serverId, reads);
+        } else if (isLatestOfAgent()) {
+          // What was told since may be from before the server had this mark.
+          refreshConversationReads(serverId).catch(ignore);
+        }
       });
     } catch (error) {
       if (isCurrent()) refreshConversationReads(serverId).catch(ignore);
