@@ -73,15 +73,18 @@ test('what is written before the channel has loaded stands there at once', async
   page,
   app,
 }) => {
-  const path = CHANNEL_ROUTES.read;
-  app.platform.switches.spoilNextRequest({ hostId, path, kind: 'late', delayMs: 6000 });
+  const { switches } = app.platform;
+  const mine = inChannel(page, 'Last round: is anything missing for tomorrow?');
+  const { read: path, command } = CHANNEL_ROUTES;
+  switches.spoilNextRequest({ hostId, path, kind: 'late', delayMs: 4000 });
+  switches.spoilNextRequest({ hostId, path: command, kind: 'error', delayMs: 9000 });
   await openChannel(page, app, 'launch');
-  await input(page).fill('Is anybody there?');
+  await input(page).fill('Last round: is anything missing for tomorrow?');
   await button(page, 'Send').click();
-  await expect(inChannel(page, 'Is anybody there?')).toBeInViewport({ timeout: 2000 });
+  await expect(mine).toBeInViewport({ timeout: 2000 });
   await app.look('channel-loading');
-  await expect(page.getByText('Assigned to').last()).toBeInViewport();
-  await expect(inChannel(page, 'Is anybody there?')).toHaveCount(1);
+  await expect(page.getByText('Screens are final.')).toBeVisible();
+  await expect(mine, 'the user has said the same before').toHaveCount(2, { timeout: 1000 });
 });
 
 test('who waits is answered here, while another device does the same', async ({ page, app }) => {

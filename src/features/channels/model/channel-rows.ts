@@ -164,7 +164,7 @@ function isCopy(
   if (!mayHaveArrived || author.kind !== 'member' || author.id !== membershipId) return false;
   if (message.text !== sent.text) return false;
   const before = sentAfter?.get(sent.clientMessageId);
-  // The phone's clock and the server's may differ: the time counts only for messages of an earlier visit.
+  // The phone's clock and the server's may differ: the time counts only where nobody knew how far the channel went.
   return before === undefined
     ? Date.parse(message.createdAt) >= Date.parse(sent.firstAttemptAt ?? sent.createdAt)
     : sequence > before;

@@ -117,6 +117,7 @@ export function useChannelChat(serverId: string, channelId: string) {
     send(text: string, recipientAgentId: string | null) {
       const target = { kind: 'channel', serverId, channelId, recipientAgentId } as const;
       const message = outbox.add(target, { text, replyToMessageId: null, files: [] });
+      if (!page) return;
       // What was written before it goes first.
       const before = throughSequence + rows.filter(({ kind }) => kind === 'outbox').length;
       setSentAfter((known) => new Map(known).set(message.clientMessageId, before));
