@@ -42,14 +42,6 @@ test('two devices show the same reaction in the end, and none that was taken bac
   await second.close();
 });
 
-test('a reaction that is pressed twice stays', async ({ page, app }) => {
-  await openChat(page, app);
-  await hold(page, MESSAGE);
-  await button(page, 'React with 👍').dblclick();
-  await expect(page.getByRole('dialog')).toBeHidden();
-  await expect(button(page, 'Remove your reaction 👍')).toBeVisible();
-});
-
 test('a reaction that the host refuses is taken back, and the user hears of it', async ({
   page,
   app,

@@ -49,11 +49,9 @@ function Actions({
   if (visible && isReading !== isReadingNow) setReading(isReadingNow);
   const isMicrophoneInUse = useMicrophoneInUse();
   const copyAndClose = async () => {
-    if (visible && (await copy())) onClose();
+    if (await copy()) onClose();
   };
-  // A second press may reach the sheet while it slides out.
   const closeAnd = (action: () => void) => () => {
-    if (!visible) return;
     onClose();
     haptics.selection();
     action();
@@ -70,7 +68,6 @@ function Actions({
         <ReactionStrip
           chosen={own}
           onChoose={(emoji) => {
-            if (!visible) return;
             void reactToMessage(reacted, emoji === own ? undefined : emoji, onReact);
             onClose();
           }}
