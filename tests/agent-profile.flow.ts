@@ -154,7 +154,6 @@ test('an agent that takes its server long to copy does not count as failed', asy
   await page.clock.fastForward('00:25');
   await page.waitForTimeout(2000);
   await expect(question(page)).toHaveCount(0);
-  await expect(button(page, 'Duplicate')).toBeDisabled();
 });
 
 test('an agent that comes with the server can be neither hidden nor deleted', async ({

@@ -113,8 +113,8 @@ test('a recording that failed to load does not start by itself later', async ({ 
   await expect(button(page, 'Load again')).toBeVisible();
   switches.restartHost(HOSTS.studio);
   await expect(page.getByText('0:00 / 0:07')).toBeVisible({ timeout: 20_000 });
-  await page.waitForTimeout(500);
-  await expect(button(page, 'Play voice-note.mp3')).toBeVisible();
+  await page.waitForTimeout(1000);
+  expect(await button(page, 'Play voice-note.mp3').isVisible()).toBe(true);
 });
 
 test('recordings play one at a time, and films on a screen of their own', async ({ page, app }) => {
