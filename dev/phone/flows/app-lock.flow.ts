@@ -9,6 +9,7 @@ import { CHATS, startSignedIn } from './steps';
 
 const MINUTE_MS = 60_000;
 const SETTINGS = 'vosel-bot.after-first-unlock:vosel-bot.mobile.app-lock.v1';
+const PIN = 'vosel-bot.app-lock:vosel-bot.mobile.app-lock.pin.v1';
 
 /** Until a finger is on the screen. */
 const HAND_MS = 300;
@@ -140,6 +141,26 @@ flow('changes ask for the owner, at most once in five minutes', async (given) =>
   await phone.seeNo('Lock after');
   await phone.restart();
   await phone.see(CHATS);
+});
+
+flow('a new PIN closes no page that has opened above its own', async (given) => {
+  const phone = await startWithPin(given);
+  await phone.press('1 hour');
+  await phone.until('It was not chosen', () => phone.find('1 hour')[0]?.state === 'selected');
+  await phone.press('Change PIN');
+  await phone.see('Choose a PIN');
+  await typePin(phone, '1234');
+  await phone.see('Enter it again');
+  await leaveFor(phone, 6 * MINUTE_MS);
+  await typePin(phone, '1234');
+  await phone.see('Confirm that it’s you');
+  await phone.link('exp:///settings/language');
+  const { secrets } = phone.memory;
+  const earlier = secrets.get(PIN);
+  await typePin(phone, '4711');
+  await phone.until('The PIN was not stored', () => secrets.get(PIN) !== earlier);
+  await pause(HAND_MS);
+  await phone.see('App language');
 });
 
 flow('nothing from outside gets past the lock', async (given) => {

@@ -1,3 +1,4 @@
+import { useNavigation } from 'expo-router';
 import { useState } from 'react';
 import { useText } from '#/i18n/text-bundle';
 import { goBack } from '#/shared/lib/go-back';
@@ -13,15 +14,20 @@ import { PinDots, PinPad } from './pin-pad';
 /** The owner types a new PIN twice. */
 export function AppLockPinScreen() {
   const { t } = useText();
+  const screen = useNavigation();
   const { isBusy, run } = useOneAtATime();
   const { entry, clear, addDigit, removeDigit } = usePinEntry();
   const [firstPin, setFirstPin] = useState<string | null>(null);
   const [error, setError] = useState('');
   useSpokenRegion(error);
 
-  function startAgain(reason: string): void {
+  function empty(): void {
     setFirstPin(null);
     clear();
+  }
+
+  function startAgain(reason: string): void {
+    empty();
     setError(reason);
     haptics.notification('error');
   }
@@ -35,7 +41,9 @@ export function AppLockPinScreen() {
       return;
     }
     haptics.notification();
-    goBack();
+    // The user may have left meanwhile, or a link may have opened another page.
+    if (screen.isFocused()) goBack();
+    else empty();
   }
 
   function complete(pin: string): void {
