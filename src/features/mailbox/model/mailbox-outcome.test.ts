@@ -19,6 +19,7 @@ test.each([
   ['another device has blocked it', decide('allow'), waiting, mailbox(undefined, 'block'), false],
   ['another device has allowed it', decide('block'), waiting, mailbox('replied', 'allow'), false],
   ['a blocked mail is gone', decide('block'), waiting, mailbox(undefined, 'block'), true],
+  ['a deleted mail allows nobody', decide('allow'), waiting, mailbox(), false],
   ['a mail is marked as deleted', decide('delete'), mailbox('failed'), mailbox('deleted'), true],
   ['a deleted one stays', decide('delete'), mailbox('deleted'), mailbox('deleted'), false],
   ['a deleted one is gone', decide('delete'), mailbox('deleted'), mailbox(), true],

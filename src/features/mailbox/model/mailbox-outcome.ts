@@ -13,10 +13,10 @@ export function hasOutcome(action: MailboxAction, before: MailboxData, now: Mail
     // One that was listed as deleted before can still be deleted for good.
     return !mail || (mail.status === 'deleted' && earlier?.status !== 'deleted');
   }
-  // It also waits no longer when another device has decided the opposite.
   const sender = earlier?.from.address.toLowerCase();
-  const isContradicted = now.senders.some(
-    ({ email, state }) => email.toLowerCase() === sender && state === OPPOSITE[action.kind],
-  );
-  return mail?.status !== 'quarantined' && !isContradicted;
+  const rule = now.senders.find(({ email }) => email.toLowerCase() === sender)?.state;
+  // Another device may have deleted it, and decided nothing about its sender.
+  if (!mail) return rule === action.kind;
+  // It also waits no longer when another device has decided the opposite.
+  return mail.status !== 'quarantined' && rule !== OPPOSITE[action.kind];
 }
