@@ -51,6 +51,22 @@ test('a server whose load fails is not shown as online, though its link is up', 
   ]);
 });
 
+test('a failure is not told once more while the server is loaded again on another path', async () => {
+  const load = vi.fn<LinkOwner['load']>().mockRejectedValueOnce(new Error('Out of memory.'));
+  const { network, statuses } = await startBinding(load);
+  load.mockImplementation(() => {
+    statuses.push('loaded again');
+    return new Promise(() => {});
+  });
+  await pass(1000);
+  const { connection } = network;
+  const pair = { type: 'candidate-pair', state: 'succeeded', nominated: true };
+  connection.statistics = new Map([['pair', pair]]);
+  connection.become('connected');
+  await settle();
+  expect(statuses.at(-1)).toBe('loaded again');
+});
+
 test('when events may be missing, everything of the server is read again', async () => {
   const load = vi.fn(async () => {});
   const { network, onOutdated } = await startBinding(load);

@@ -163,7 +163,8 @@ export function bindServerLink(binding: Binding): () => void {
     isSnapshotDue ||= from === 'online' && status.phase !== 'online';
     if (status.phase !== from) phaseChanged(from, status);
     timeFirstConnection(status);
-    report(status);
+    // A failure has been told. The next load may be at work, and have shown something already.
+    if (loadFailure === null) report(status);
     reload.setOnline(status.phase === 'online');
   }
 
