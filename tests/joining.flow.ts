@@ -135,5 +135,9 @@ test('what keeps somebody from joining is said, and can be tried again', async (
   await expect(page.getByText('Something went wrong.')).toBeVisible();
   switches.spoilNextAnswer({ kind: 'lost', path: '/v2/remote/invites/accept' });
   await joinButton(page).click();
-  await expect(page.getByText(`You are connected to ${greenhouse.name}.`)).toBeVisible();
+  const connected = page.getByText(`You are connected to ${greenhouse.name}.`);
+  await expect(connected).toBeVisible();
+  await page.goto(`${app.url}/add-server`);
+  await field(page).fill(link);
+  await expect(connected, 'who has used it is in').toBeVisible();
 });

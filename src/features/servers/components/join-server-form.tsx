@@ -1,5 +1,5 @@
 import { type Href, router } from 'expo-router';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { isInviteLink } from '#/features/links/model/incoming-links';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
@@ -28,11 +28,11 @@ import {
 } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import {
-  type Invitation,
   type InvitePreviewState,
-  normalizeInviteUrl,
+  invitationIn,
   useInviteLinkOptions,
   useInvitePreview,
+  useJoinedBefore,
 } from '../model/invite-preview';
 import { SERVER_ROLE_KEYS } from '../model/server-role-keys';
 import { PasteInviteButton } from './paste-invite-button';
@@ -48,7 +48,7 @@ export type JoinServerFormProps = {
 
 export function JoinServerForm({ initialInvite, scanHref, onAccepted }: JoinServerFormProps) {
   const { t, errorDetails, locale } = useText();
-  const { addRemoteServer } = useMobileWorkspaceActions();
+  const { addRemoteServer, selectServer } = useMobileWorkspaceActions();
   const { run, isBusy: isJoining, error, reference, forgetError } = useChange();
   const { link, invitation, changeLink, lookAgain } = useInvitationField(
     initialInvite,
@@ -64,6 +64,12 @@ export function JoinServerForm({ initialInvite, scanHref, onAccepted }: JoinServ
   };
   const state = useInvitePreview(invitation);
   const { isChecking, preview } = state;
+  const joinedBefore = useJoinedBefore(invitation, state.error);
+  useEffect(() => {
+    if (!joinedBefore) return;
+    selectServer(joinedBefore);
+    onAccepted(joinedBefore);
+  }, [joinedBefore, selectServer, onAccepted]);
   useLeaveGuard(isJoining, () => {});
 
   const failure = state.error
@@ -148,18 +154,14 @@ export function JoinServerForm({ initialInvite, scanHref, onAccepted }: JoinServ
 /** The text of the field, and the invitation that it makes as soon as it is a link of one. */
 function useInvitationField(initialInvite: string, onChange: () => void) {
   const options = useInviteLinkOptions();
-  const invitationIn = (text: string): Invitation | null => {
-    const url = normalizeInviteUrl(text, options);
-    return url === null ? null : { url };
-  };
   const [link, setLink] = useState(initialInvite);
-  const [invitation, setInvitation] = useState(() => invitationIn(initialInvite));
+  const [invitation, setInvitation] = useState(() => invitationIn(initialInvite, options));
   return {
     link,
     invitation,
     changeLink(text: string): void {
       setLink(text);
-      const next = invitationIn(text);
+      const next = invitationIn(text, options);
       if (next?.url === invitation?.url) return;
       setInvitation(next);
       onChange();

@@ -5,12 +5,16 @@ import {
   selfHostedApiOrigin,
 } from '#/contracts/links/invite-links';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import {
+  useMobileWorkspaceActions,
+  useMobileWorkspaceSelector,
+} from '#/features/workspace/components/workspace-contexts';
+import { RemoteDirectoryError } from '#/team-client/directory/directory-error';
 import type { RemoteInvitePreview } from '#/team-client/directory/directory-records';
 import { runTeamEffect } from '#/team-client/directory/run-team-effect';
 
 /** An invitation to look at. Each object is looked at anew, also for the same link. */
-export type Invitation = { url: string };
+export type Invitation = { url: string; serverId: string };
 
 /** The account's own service is accepted besides the product's, as it is when the user joins. */
 export function useInviteLinkOptions(): InviteLinkOptions {
@@ -26,6 +30,11 @@ export function normalizeInviteUrl(text: string, options: InviteLinkOptions): st
   } catch {
     return null;
   }
+}
+
+export function invitationIn(text: string, options: InviteLinkOptions): Invitation | null {
+  const url = normalizeInviteUrl(text, options);
+  return url === null ? null : { url, serverId: parseInviteUrl(url, options).serverId };
 }
 
 type Outcome = { invitation: Invitation; preview?: RemoteInvitePreview; error?: unknown };
@@ -58,4 +67,16 @@ export function useInvitePreview(invitation: Invitation | null): InvitePreviewSt
     preview: current?.preview,
     error: current?.error,
   };
+}
+
+/**
+ * The server of an invitation that was used before, where the user is a member: they may have used it themselves, and
+ * never got the answer.
+ */
+export function useJoinedBefore(invitation: Invitation | null, error: unknown): string | null {
+  const isUsed = error instanceof RemoteDirectoryError && error.code === 'invite_already_used';
+  const isMember = useMobileWorkspaceSelector(({ servers }) =>
+    servers.some(({ id }) => id === invitation?.serverId),
+  );
+  return invitation && isUsed && isMember ? invitation.serverId : null;
 }
