@@ -50,7 +50,8 @@ export function useChannelForm({ serverId, channelId, isNew }: ChannelFormSubjec
 
   return {
     ...form,
-    obstacle,
+    // The page goes with the channel that is being deleted here, and need not say so first.
+    obstacle: form.isBusy && obstacle === 'gone' ? null : obstacle,
     texts,
     toggleMember(agentId: string): void {
       haptics.selection();
