@@ -22,9 +22,9 @@ export function useFailureNote(
   now: Circumstances = {},
 ) {
   const { errorMessage } = useText();
-  const [last, setNote] = useState<Note | null>(null);
-  const holds = last !== null && shallow({ ...now, ...last.cause }, now);
-  const note = holds ? last : null;
+  const [note, setNote] = useState<Note | null>(null);
+  // Hidden only, it would come back by itself as soon as its cause does.
+  if (note && !shallow({ ...now, ...note.cause }, now)) setNote(null);
   const isFocused = useIsFocused();
   useEffect(() => {
     if (note && isFocused) {
