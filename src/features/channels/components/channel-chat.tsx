@@ -174,7 +174,7 @@ function ChannelBody({ serverId, channelId, chat, store, listRef }: BodyProps) {
       olderLoading={!page || older.olderLoading}
       listRef={listRef}
       items={items.filter((item) => item !== 'older')}
-      hasOlder={!page || items[0] === 'older'}
+      hasOlder={page ? items[0] === 'older' : chat.isOnline}
       online={chat.isOnline}
       renderItem={renderItem}
       heldItem={question}
