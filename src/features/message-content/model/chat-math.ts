@@ -22,11 +22,8 @@ const PARENTHESES: Delimiters = { open: '\\(', close: '\\)' };
  */
 export const LONGEST_MATH = 2000;
 
-/**
- * A dollar sign opens before a character, and closes behind one. "$5-$6" is money, and "$HOME/$USER" are names:
- * none closes before a digit or a capital.
- */
-const DOLLARS = /^\$(?![\s$])((?:\\.|[^\\$\n])+)(?<!\s)\$(?![\d\p{Lu}])/u;
+/** "$5 and $6" is money: a dollar sign opens before a character, and closes behind one, not before a digit. */
+const DOLLARS = /^\$(?![\s$])((?:\\.|[^\\$\n])+)(?<!\s)\$(?!\d)/;
 
 const MATH_START = /(?<!\\)(?:\$|\\[([])/g;
 
@@ -35,11 +32,14 @@ const hasTexSigns = (text: string) => /[\\^_{}=+<>]/.test(text);
 /** "$5 or 10$": TeX would join the words, so nobody means them as a formula. */
 const isProse = (text: string) => !hasTexSigns(text) && /\S \p{L}{2,} \S/u.test(text);
 
-/** "$user:$group": the second dollar sign begins another name. */
+/** "$HOME/$USER": the second dollar sign begins another name. */
 const isVariable = (tex: string, behind: string) =>
-  /[/:.,;=+&|@"(<>-]$/.test(tex) && /^[a-z_]/.test(behind);
+  /[/:.,;=+&|@"(<>_–-]$/.test(tex) && /^[a-z_]/i.test(behind);
 
-/** "\[Image: logo\]": brackets that were escaped as markdown asks for it. */
+/** Between delimiters on lines of their own, nothing but a formula stands. */
+const hasOwnLines = (tex: string) => /^[ \t]*\n[^]*\n[ \t]*$/.test(tex);
+
+/** "Image: logo", which stands in brackets that were escaped as markdown asks for it. */
 const isText = (words: string) =>
   !hasTexSigns(words) && /\p{L}{3}/u.test(words) && /[\s,;'’&]/.test(words);
 
@@ -48,12 +48,11 @@ const isNote = (words: string) => /^(?:\d+(?:[,–-] ?\d+)*|\p{L}{3,}|…|\.{3})
 
 /** "Joe’s ($$) or Ann’s ($$$)": whether the dollars before the text say how dear something is. */
 export function followsPriceLevel(text: string): boolean {
-  const words = text.trim();
-  return isText(words) || /^[$)）.,;:!?*/·–—，。]/.test(words);
+  return (/^\s/.test(text) && isText(text.trim())) || /^\s*[$)）.,;:!?*/·–—，。]/.test(text);
 }
 
 const isBetweenPriceLevels = (text: string) =>
-  followsPriceLevel(text) || /[(（:：*/·–—]\s*$/.test(text) || !/[\p{L}\p{N}\\]/u.test(text);
+  followsPriceLevel(text) || /[(（:：/·–—]\s*$/.test(text) || !/[\p{L}\p{N}\\]/u.test(text);
 
 function enclosed(source: string, { open, close }: Delimiters): ChatMath | null {
   if (!source.startsWith(open)) return null;
@@ -64,9 +63,11 @@ function enclosed(source: string, { open, close }: Delimiters): ChatMath | null 
   const tex = text.slice(open.length, end);
   // A blank line ends every formula.
   if (tex.trim() === '' || /\n[ \t]*\n/.test(tex)) return null;
-  if (open === '\\[' && (isText(tex.trim()) || isNote(tex))) return null;
+  const math = { raw: text.slice(0, end + close.length), tex: tex.trim() };
+  if (hasOwnLines(tex)) return math;
+  if (open === '\\[' && /^\S/.test(tex) && (isText(tex) || isNote(tex))) return null;
   if (open === '$$' && (isBetweenPriceLevels(tex) || text.startsWith('$$$', end))) return null;
-  return { raw: text.slice(0, end + close.length), tex: tex.trim() };
+  return math;
 }
 
 function displayMath(source: string): ChatMath | null {
