@@ -160,8 +160,8 @@ export function useQuobaActivityFrame(
   mood: AvatarMood,
   animateIdle = true,
 ): MovingFrame {
-  const facesMove = useMotionPreference('agentFaces');
   const busy = avatarMoodIsBusy(mood);
+  const moves = useMotionPreference('agentFaces') && (busy || animateIdle);
   const geometry = useMemo(() => quobaActivityGeometry(seed, mood), [seed, mood]);
   const rest = useMemo(() => quobaRestFrame(geometry), [geometry]);
   const { player, frame } = useFramePlayer(rest);
@@ -169,13 +169,13 @@ export function useQuobaActivityFrame(
   const focus = useScreenFocus();
   // Not by drawing: a list of avatars would be drawn anew whenever a screen covers it or leaves.
   useEffect(() => {
-    let isFocused = focus.isFocused();
-    const begin = () =>
-      clock.begin({ geometry, busy, animateIdle, watched: facesMove && isFocused });
+    const isWatched = () => moves && focus.isFocused();
+    let watched = isWatched();
+    const begin = () => clock.begin({ geometry, busy, animateIdle, watched });
     let end = begin();
     const stopFollowing = focus.subscribe(() => {
-      if (focus.isFocused() === isFocused) return;
-      isFocused = !isFocused;
+      if (isWatched() === watched) return;
+      watched = !watched;
       end();
       end = begin();
     });
@@ -183,6 +183,6 @@ export function useQuobaActivityFrame(
       stopFollowing();
       end();
     };
-  }, [clock, geometry, busy, animateIdle, facesMove, focus]);
+  }, [clock, geometry, busy, animateIdle, moves, focus]);
   return frame;
 }
