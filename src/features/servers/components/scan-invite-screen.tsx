@@ -1,7 +1,6 @@
 import { router } from 'expo-router';
 import { rememberIncomingLink } from '#/features/links/model/incoming-links';
 import { useText } from '#/i18n/text-bundle';
-import { goBack } from '#/shared/lib/go-back';
 import { Header, Screen } from '#/ui';
 import { normalizeInviteUrl, useInviteLinkOptions } from '../model/invite-preview';
 import { ToolsQrScanner } from './tools-qr-scanner';
@@ -24,8 +23,8 @@ export function ScanInviteScreen({ joinPath = '/add-server' }: { joinPath?: Join
         intro={t('mobile.auth.scanner.scanInvitation')}
         onScan={take}
         fallbackLabel={t('mobile.computerTools.scan.enterLink')}
-        // Asked for by its path, the form would begin anew, without the link that it was opened with.
-        onFallback={goBack}
+        // Asked for by its path, a form beneath would begin anew, without the link that it was opened with.
+        onFallback={() => (router.canGoBack() ? router.back() : router.replace(joinPath))}
       />
     </Screen>
   );
