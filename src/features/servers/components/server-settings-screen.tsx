@@ -1,4 +1,3 @@
-import { useNavigation } from 'expo-router';
 import { useState } from 'react';
 import { canAdministerServer } from '#/contracts/hosts/team-roles';
 import { DEFAULT_TEAM_MEMBER_LIMIT } from '#/contracts/values/input-limits';
@@ -34,7 +33,6 @@ export function ServerSettingsScreen() {
   const { serverId, server } = useSettingsServer();
   const obstacle = useObstacle(serverId, { needsServer: false });
   const form = useIdentityForm(serverId, server);
-  const page = useNavigation();
   // What was typed stays in sight when the server goes.
   const [known, setKnown] = useState(server);
   if (server && server !== known) setKnown(server);
@@ -72,11 +70,7 @@ export function ServerSettingsScreen() {
           <ServerKeySettings server={server} />
           <AiSection serverId={serverId} />
           <DataSection serverId={serverId} />
-          <ServerMaintenance
-            server={server}
-            // Whoever has gone on meanwhile is not taken from where they are.
-            onGone={() => page.isFocused() && form.leave(goBack)}
-          />
+          <ServerMaintenance server={server} onGone={() => form.leave(goBack)} />
         </>
       )}
     </SettingsPage>
