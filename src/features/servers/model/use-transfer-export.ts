@@ -35,8 +35,7 @@ export function useTransferExport(serverId: string) {
     if (uri === undefined) return;
     // Nobody knows what became of it once the sheet is closed.
     const isFelt = (end: 'success' | 'error') => end === 'error' && !hasLeft.current;
-    const isAwaited = () => !hasLeft.current && screen.isFocused();
-    await run(() => shareTransferFile(uri, isAwaited), { failed: FAILED, isFelt });
+    await run(() => shareTransferFile(uri, () => screen.isFocused()), { failed: FAILED, isFelt });
   };
 
   return {
