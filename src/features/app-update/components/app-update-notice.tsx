@@ -15,7 +15,7 @@ import { AppUpdateNotesSheet } from './app-update-notes-sheet';
 
 type Props = {
   /** Whether a restart would lose something that the user has begun to write. */
-  isWriting?: () => boolean;
+  isWriting: () => boolean;
 };
 
 /** Offers a newer version of the app; draws nothing while there is none. */
@@ -32,7 +32,7 @@ function UpdateCard({ update, isWriting }: Props & { update: AppUpdate }) {
 
   const install = async () => {
     haptics.impact('light');
-    if (!isInStore && isWriting?.()) {
+    if (!isInStore && isWriting()) {
       const question = {
         title: t('mobile.app.update.unsentTitle'),
         body: t('mobile.app.update.unsentBody'),
