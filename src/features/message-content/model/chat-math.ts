@@ -37,7 +37,7 @@ const isVariable = (tex: string, behind: string) =>
   /[/:.,;=+&|@"(<>_–-]$/.test(tex) && /^[a-z_]/i.test(behind);
 
 /** Between delimiters on lines of their own, nothing but a formula stands. */
-const hasOwnLines = (tex: string) => /^[ \t]*\n[^]*\n[ \t]*$/.test(tex);
+const hasOwnLines = (tex: string) => /^[ \t]*\n.*\n[ \t]*$/s.test(tex);
 
 /** "Image: logo", which stands in brackets that were escaped as markdown asks for it. */
 const isText = (words: string) =>
