@@ -3,7 +3,7 @@ import { type RequestFate, requestFate } from './request-fate';
 
 /** An answer that takes longer counts as lost: the request itself waits for minutes. */
 const LONGEST_ANSWER_MS = 20_000;
-/** The `answerMs` of what a server copies, packs or clears away as a whole. */
+/** The `answerMs` of what a server installs, copies, packs or clears away as a whole. */
 export const LONG_WORK_MS = 120_000;
 /** A look would wait for a server that is away, and the user with it. */
 const LONGEST_LOOK_MS = 10_000;

@@ -2,9 +2,6 @@ import type { MarketplaceAgentDetail } from '#/contracts/marketplace/marketplace
 import type { MarketplaceSkillDetail } from '#/contracts/marketplace/marketplace-skills';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 
-/** A server unpacks what it adds, and fetches its skills: only after that long has its answer got lost. */
-export const INSTALL_ANSWER_MS = 120_000;
-
 /** The agent has another version than the one offered: with `pinned` any other, else an older one. */
 export function isOutdated(
   { marketplaceSource: source }: Pick<WorkspaceAgent, 'marketplaceSource'>,

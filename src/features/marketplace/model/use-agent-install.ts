@@ -7,9 +7,10 @@ import { useAskServer } from '#/features/workspace/model/servers/use-ask-server'
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { phoneLocale } from '#/platform/phone-locale';
 import { random } from '#/platform/random';
+import { LONG_WORK_MS } from '#/shared/lib/change-runner';
 import { haptics } from '#/shared/lib/haptics';
 import { useChange } from '#/shared/lib/use-change';
-import { INSTALL_ANSWER_MS, isOutdated } from './install-rules';
+import { isOutdated } from './install-rules';
 import { useAgentArrival } from './use-agent-arrival';
 
 type Options = {
@@ -57,7 +58,7 @@ export function useAgentInstall({ serverId, detail, pinned, installed }: Options
         ...(installed && { agentId: installed.id }),
       };
       const add = async () => {
-        openReceipts.set(wish, { id: receiptId, endsAt: Date.now() + INSTALL_ANSWER_MS });
+        openReceipts.set(wish, { id: receiptId, endsAt: Date.now() + LONG_WORK_MS });
         try {
           const { id } = await mobileAnalytics.operation(
             'marketplace_action',
@@ -73,7 +74,7 @@ export function useAgentInstall({ serverId, detail, pinned, installed }: Options
       const isDone = await run(add, {
         about: action,
         failed: 'mobile.marketplace.installFailed',
-        answerMs: INSTALL_ANSWER_MS,
+        answerMs: LONG_WORK_MS,
         async hasHappened() {
           const agent = (await ask.agents(serverId)).find(
             ({ id, marketplaceSource }) =>

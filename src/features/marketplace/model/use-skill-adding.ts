@@ -6,11 +6,11 @@ import { mobileAnalytics } from '#/features/analytics/model/mobile-analytics';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import { LONG_WORK_MS } from '#/shared/lib/change-runner';
 import { haptics } from '#/shared/lib/haptics';
 import { readAgain } from '#/shared/lib/query-client';
 import { useChange } from '#/shared/lib/use-change';
 import { useOneAtATime } from '#/shared/lib/use-one-at-a-time';
-import { INSTALL_ANSWER_MS } from './install-rules';
 
 type Options = {
   serverId: string;
@@ -40,7 +40,7 @@ export function useSkillAdding({ serverId, skill, pinned }: Options) {
       {
         failed: 'mobile.marketplace.installFailed',
         about: agentId,
-        answerMs: INSTALL_ANSWER_MS,
+        answerMs: LONG_WORK_MS,
         async hasHappened() {
           const query = agentSkillsQuery(scope, serverId, agentId, true, loadAgentSkills);
           return !!(await readAgain(query))?.some(

@@ -15,11 +15,11 @@ import { useAskServer } from '#/features/workspace/model/servers/use-ask-server'
 import { useServerPresence } from '#/features/workspace/model/servers/use-server-presence';
 import { textError } from '#/i18n/text-error';
 import { phoneLocale } from '#/platform/phone-locale';
+import { LONG_WORK_MS } from '#/shared/lib/change-runner';
 import { haptics } from '#/shared/lib/haptics';
 import { pause } from '#/shared/lib/pause';
 import { requestFate } from '#/shared/lib/request-fate';
 import { useChange } from '#/shared/lib/use-change';
-import { INSTALL_ANSWER_MS } from './install-rules';
 import { useAgentArrival } from './use-agent-arrival';
 
 /** The servers that can get a shared agent, and the one that would. */
@@ -118,7 +118,7 @@ export function useTemplateInstall() {
         const known = readWorkspace().agents.filter((agent) => agent.serverId === serverId);
         press = {
           before: new Set(known.map(({ id }) => id)),
-          endsAt: Date.now() + INSTALL_ANSWER_MS,
+          endsAt: Date.now() + LONG_WORK_MS,
         };
         openPresses.set(key, press);
         const input = { templateId, timezone: phoneLocale.timeZone(), expectedUpdatedAt };
@@ -138,7 +138,7 @@ export function useTemplateInstall() {
       const isAdded = await run(add, {
         about: serverId,
         failed: FAILED,
-        answerMs: restMs + INSTALL_ANSWER_MS,
+        answerMs: restMs + LONG_WORK_MS,
         hasHappened: hasArrived,
       });
       if (!isAdded) return false;
