@@ -12,7 +12,7 @@ import {
   IDLE_DYNAMIC_ISLAND_PRESENTATION,
 } from '#/contracts/desktop/dynamic-island';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
-import { messageInWords } from './agent-message-text';
+import { messageInWords } from './message-in-words';
 
 const WORKING_AGENTS = 3;
 const PATHS = 3;
