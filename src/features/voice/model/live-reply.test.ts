@@ -64,7 +64,7 @@ test('a turn that has failed is over at once', () => {
 });
 
 test('what the agent writes to another agent is not read aloud as its answer', () => {
-  const wrote = (id: string, more: Partial<ConversationMessage> = {}) =>
+  const wrote = (id: string, more = {}) =>
     ({
       ...answer,
       id,
@@ -73,7 +73,6 @@ test('what the agent writes to another agent is not read aloud as its answer', (
       status: 'completed',
       ...more,
     }) as ConversationMessage;
-  const exchange = { direction: 'outgoing' } as ConversationMessage['exchange'];
   const newsOf = (messages: ConversationMessage[]) => {
     const chat = {
       conversation: { messages: [said({ turnId: 'own' }), ...messages], activeTurnId: 'own' },
@@ -82,7 +81,7 @@ test('what the agent writes to another agent is not read aloud as its answer', (
     };
     return replyNews(traceSpoken(spokenMessage(kept({})), chat), chat);
   };
-  const toOthers = wrote('to-otto', exchange ? { exchange } : {});
+  const toOthers = wrote('to-otto', { exchange: { direction: 'outgoing' } });
   expect(newsOf([toOthers]).kind).toBe('awaited');
   expect(newsOf([wrote('to-user'), toOthers])).toMatchObject({ kind: 'answer', id: 'to-user' });
 });
