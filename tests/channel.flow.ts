@@ -111,6 +111,7 @@ test('who waits is answered here, while another device does the same', async ({ 
   await button(page, 'Send').click();
   const refusal = page.getByRole('alertdialog', { name: 'This is too long. Shorten it.' });
   await refusal.getByRole('button', { name: 'OK' }).click();
+  await expect(refusal).toBeHidden();
   await expect(answer).toHaveValue(tooMuch);
   await answer.fill('Four, and a dog');
   await button(page, 'Send').click();
