@@ -14,6 +14,7 @@ test.each([
   ['formulas and money', '$x_i$ for $5 and $6, $$\ny\n$$', 'xᵢ for $5 and $6, y'],
   ['links and pictures', '[a](b) ![c](d) ![](e) <https://f.g>', 'a c https://f.g'],
   ['an address with parentheses', '[a](b_(c)) ![d](e_(f)_g) (h)', 'a d (h)'],
+  ['the number of a source', 'so [\\[1\\]](b) ![\\[sic\\]](c)', 'so \\[1\\] \\[sic\\]'],
   ['escaped brackets', 'See \\[Image: logo\\]', 'See \\[Image: logo\\]'],
   ['a link to a file', 'in [`a_b.ts`](/x/a_b.ts)', 'in `a_b.ts`'],
   ['tags', '<b>one</b><br/>two, 1 < 2', 'one two, 1 < 2'],
@@ -55,6 +56,7 @@ test.each([
   '`a',
   '|-',
   '\\(',
+  '\\]',
 ])('a text full of %j is read once', (sign) => {
   const started = performance.now();
   liveActivityMarkdown(`x ${sign.repeat(100_000 / sign.length)}>`, 180);

@@ -10,9 +10,9 @@ import { texToUnicode } from './tex-to-unicode';
 const LINE_BREAK = /<br\s*\/?>/gi;
 const BARE_ADDRESS = /<(https?:\/\/[^<>\s]+)>/g;
 const TAG = /<\/?[A-Za-z][^>]*>/g;
-/** An address may have parentheses of its own, as those of encyclopedias do. */
-const IMAGE = /!\[([^[\]]*)\]\((?:[^()]*\([^()]*\))*[^)]*\)/g;
-const LINK = /\[([^[\]]+)\]\((?:[^()]*\([^()]*\))*[^)]*\)/g;
+/** Words may hold escaped brackets: "[\[1\]](…)". Addresses of encyclopedias have parentheses of their own. */
+const IMAGE = /!\[((?:[^[\]]|(?<=\\)\])*)\]\((?:[^()]*\([^()]*\))*[^)]*\)/g;
+const LINK = /\[((?:[^[\]]|(?<=\\)\])+)\]\((?:[^()]*\([^()]*\))*[^)]*\)/g;
 const UNDERSCORED = /__(?=\S)([^_]+(?:_[^_]+)*)(?<=\S)__/g;
 
 /** An escaped character, a run of backticks, a mark or a character. */
