@@ -124,6 +124,11 @@ test('that an answer has to wait for its server is told until that is back', asy
   await expect(reason).toHaveCount(2);
   app.platform.switches.bringHostBack(MIRA);
   await expect(reason).toHaveCount(0, { timeout: 30_000 });
+  // It is not told again for an answer that nobody sends now.
+  app.platform.switches.takeHostOffline(MIRA);
+  await expect(reason).toHaveCount(1);
+  app.platform.switches.bringHostBack(MIRA);
+  await expect(reason).toHaveCount(0, { timeout: 30_000 });
   await button(page, 'Send').click();
   await expect(page.getByText('2 of 3')).toBeVisible();
 });
