@@ -145,6 +145,13 @@ test.each([
   expect(seen(parseFinishedChatMarkdown(text))).toBe(expected);
 });
 
+test('a word between two tildes is struck', () => {
+  const [paragraph] = parseFinishedChatMarkdown('for ~ten~ 5~9 or ~~two~~ weeks');
+  expect(paragraph).toMatchObject({
+    tokens: [{}, { type: 'del', raw: '~ten~' }, { text: ' 5~9 or ' }, { type: 'del' }, {}],
+  });
+});
+
 test('texts and addresses are free of markup', () => {
   const text = 'a &amp; \\* `&amp;` [b](https://x.org/?a&amp;b) https://x.org/?a&amp;b';
   expect(seen(parseFinishedChatMarkdown(text))).toBe(

@@ -2,9 +2,11 @@ import { maskSigns } from './markdown-signs';
 
 // What looks like markup in texts that people write without thinking of any.
 
-/** "9~12, 13~18", "2*3*4" and "2**3". */
-const OPERATORS =
-  /~(?<!~~)(?!~)|\*\*?(?<=\d\*\*?)(?=\d)|\*(?<=\d\*)(?=\p{L})|\*(?<=\p{L}\*)(?=\d)/gu;
+/** "~old~" is struck as "~~old~~" is; in "9~12, 13~18" and "~/a:~/b" nothing is. */
+const TILDES = /(?<![\p{L}\d~])~\p{L}[^~\n]*(?<!\s)~(?![\p{L}\d~/])|~+/gu;
+
+/** "2*3*4" and "2**3". */
+const OPERATORS = /\*\*?(?<=\d\*\*?)(?=\d)|\*(?<=\d\*)(?=\p{L})|\*(?<=\p{L}\*)(?=\d)/gu;
 
 /** "src/__tests__/a.ts", "__init__.py" and "a.__str__()". */
 const NAMES =
@@ -31,6 +33,7 @@ function maskWildcards(source: string): string {
 export function maskPlainSigns(source: string): string {
   if (!/[*~\\]|__/.test(source)) return source;
   const masked = source
+    .replace(TILDES, (found) => (found === '~' ? maskSigns(found) : found))
     .replace(OPERATORS, (sign) => maskSigns(sign))
     .replace(NAMES, (name) => maskSigns(name))
     .replace(WINDOWS_PATHS, (path) => path.replace(/\\/g, maskSigns('\\')));
