@@ -47,7 +47,7 @@ flow('people have a message read aloud, and talk with its agent', async (given) 
   await phone.press('Allow');
   await phone.see('Mira · Listening');
   await phone.background();
-  expect(phone.memory.speech.isHeard).toBe(false);
+  await phone.until('The app went on listening out of sight', () => !phone.memory.speech.isHeard);
   await phone.foreground();
   await phone.see('Start talking');
 });
