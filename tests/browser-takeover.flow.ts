@@ -157,7 +157,8 @@ test('people watch, pause, take over, hand back and stop', async ({ page, app })
   await play(app, 'takeover');
   await expect(needsHelpElsewhere(page)).toBeVisible();
   await expect(address(page)).toHaveValue('museum.example');
-  await button(page, 'Show tab').click();
+  // The second tap would say of a page that nobody has seen yet that all is done there.
+  await button(page, 'Show tab').dblclick({ delay: 40 });
   await expect(address(page)).toHaveValue('trains.example/sign-in');
   expect(requestsOf(app, 'mira')).toHaveLength(1);
   await button(page, 'Browser options').click();

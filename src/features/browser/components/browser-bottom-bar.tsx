@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react';
+import { View } from 'react-native';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { useComposerInset } from '#/shared/lib/use-composer-inset';
+import { DOUBLE_TAP_MS, useTimeToRead } from '#/shared/time/use-time-to-read';
 import { Button, ComposerBar, IconButton } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { type BrowserControl, handBackLabel } from '../model/use-browser-control';
@@ -20,7 +22,10 @@ type Props = {
 
 /** What the user can do: open a tab, take over, or drive. */
 export function BrowserBottomBar(props: Props) {
+  const { role, takeover, isElsewhere } = props.control;
   const bottomInset = useComposerInset();
+  // Where one button was pressed, another one stands next: "Done" in place of "Show tab".
+  const isRead = useTimeToRead([role, takeover?.requestId, isElsewhere].join(), DOUBLE_TAP_MS);
   const buttons = (): ReactNode => {
     if (!props.hasTab) return <NewTabButton {...props} />;
     return props.control.role === 'driving' ? (
@@ -29,7 +34,11 @@ export function BrowserBottomBar(props: Props) {
       <WatchingButtons {...props} />
     );
   };
-  return <ComposerBar bottomInset={bottomInset}>{buttons()}</ComposerBar>;
+  return (
+    <View style={{ pointerEvents: isRead ? 'auto' : 'none' }}>
+      <ComposerBar bottomInset={bottomInset}>{buttons()}</ComposerBar>
+    </View>
+  );
 }
 
 function NewTabButton({ commands }: Props) {
