@@ -144,6 +144,15 @@ test('what a server makes after the connection has gone is not made again', asyn
   expect(send).toHaveBeenCalledOnce();
 });
 
+test.each([
+  ['what somebody else was first to take away is gone', true, 'done'],
+  ['what the server keeps is not', false, { error: FAILURES.refused }],
+])('%s', async (_, isGone, outcome) => {
+  const runner = createChangeRunner(() => {});
+  const refuse = () => Promise.reject(FAILURES.refused);
+  expect(await runner.run(refuse, { isGone: () => isGone })).toEqual(outcome);
+});
+
 test('what is slow by nature has all the time it needs', async () => {
   const runner = createChangeRunner(() => {});
   const outcome = runner.run(() => new Promise((answer) => setTimeout(answer, 300_000)));

@@ -23,6 +23,11 @@ export type ChangeRules = {
    */
   hasHappened?: Look;
   /**
+   * In place of `hasHappened`, for what takes something away: it is also done when the server refuses because
+   * somebody else was first, or because it has got the request twice.
+   */
+  isGone?: Look;
+  /**
    * After how long an answer counts as lost, for what may take a server longer. Until then `hasHappened` looks
    * every 20 seconds whether it is there.
    */
@@ -75,9 +80,17 @@ export function createChangeRunner(
   const look = async (hasHappened: Look): Promise<boolean> =>
     withinTime(clock, LONGEST_LOOK_MS, (async () => hasHappened())());
 
+  async function takeAway(action: () => unknown, isGone: Look): Promise<void> {
+    try {
+      await action();
+    } catch (error) {
+      if (requestFate(error) !== 'refused' || !(await look(isGone).catch(() => false))) throw error;
+    }
+  }
+
   async function request(action: () => unknown, rules: ChangeRules): Promise<void> {
-    const { about = null, hasHappened, answerMs = LONGEST_ANSWER_MS } = rules;
-    const answer = (async () => action())();
+    const { about = null, hasHappened, isGone, answerMs = LONGEST_ANSWER_MS } = rules;
+    const answer = isGone ? takeAway(action, isGone) : (async () => action())();
     if (!hasHappened) {
       await answer;
       return;
@@ -124,7 +137,8 @@ export function createChangeRunner(
   }
 
   return {
-    async run(send, rules = {}) {
+    async run(send, given = {}) {
+      const rules = { ...given, hasHappened: given.hasHappened ?? given.isGone };
       const { about = null, reread } = rules;
       if (isInTheWay(running, rules.about)) return 'dropped';
       setRunning([...running, about]);

@@ -54,7 +54,7 @@ export function useAgentActions(run: Change['run']) {
         alert: 'mobile.agent.menu.deleteFailed',
         failed: 'mobile.agent.menu.actionFailed',
         about: id,
-        hasHappened: async () => (await ask.agents(serverId)).every((agent) => agent.id !== id),
+        isGone: async () => (await ask.agents(serverId)).every((agent) => agent.id !== id),
       });
     },
   };

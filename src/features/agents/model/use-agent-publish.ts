@@ -88,7 +88,7 @@ export function useAgentPublish(
           about: 'unpublish',
           alert: 'mobile.agent.publish.unpublishFailed',
           failed: 'mobile.agent.publish.failedBody',
-          hasHappened: async () => (await readPublication()) === null,
+          isGone: async () => (await readPublication()) === null,
         },
       );
     },

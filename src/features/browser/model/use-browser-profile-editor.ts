@@ -142,9 +142,7 @@ export function useBrowserProfileEditor({
         isSure &&
         (await form.run(() => list.remove(id), {
           failed,
-          hasHappened: async () => !(await find(id)),
-          // It may be gone already.
-          reread: list.query.refetch,
+          isGone: async () => !(await find(id)),
         }));
       if (isGone) form.leave(goBack);
     },

@@ -72,7 +72,7 @@ export function useChannelForm({ serverId, channelId, isNew }: ChannelFormSubjec
         isSure &&
         (await form.run(() => store.command(serverId, command), {
           failed: 'mobile.channel.form.saveFailed',
-          hasHappened: async () => (await store.find(serverId, channelId))?.archived !== false,
+          isGone: async () => (await store.find(serverId, channelId))?.archived !== false,
         }));
       if (isGone) form.leave(goBack);
     },

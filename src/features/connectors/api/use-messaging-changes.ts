@@ -15,7 +15,6 @@ import { currentText } from '#/i18n/text-bundle';
 import { textError } from '#/i18n/text-error';
 import { askFirst } from '#/shared/lib/ask-first';
 import { haptics } from '#/shared/lib/haptics';
-import { requestFate } from '#/shared/lib/request-fate';
 import type { ChangeOptions } from '#/shared/lib/use-change';
 import type { ConnectorChange } from '../components/connector-page-parts';
 import { isWorkspacePlatform } from '../model/connector-links';
@@ -158,18 +157,9 @@ export function useMessagingChanges({
       yes: t('mobile.server.connectors.disconnect'),
     };
     if (!(await askFirst(question))) return;
-    const isGone = async () => (await now(connection)) === undefined;
-    await run(
-      async () => {
-        try {
-          await actions.disconnectMessaging({ platform, workspaceId }, server.id);
-        } catch (error) {
-          // Somebody else may have been quicker.
-          if (requestFate(error) !== 'refused' || !(await isGone())) throw error;
-        }
-      },
-      { hasHappened: isGone },
-    );
+    await run(() => actions.disconnectMessaging({ platform, workspaceId }, server.id), {
+      isGone: async () => (await now(connection)) === undefined,
+    });
   }
 
   return { connect, reconnect, addAgent, disconnect, isBusy, isConnecting };

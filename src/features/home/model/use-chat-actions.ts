@@ -181,7 +181,7 @@ function useChannelDeletion(change: Change['run']) {
       alert: 'mobile.channel.list.deleteFailed',
       failed: 'mobile.channel.list.deleteFailedBody',
       about: channelId,
-      hasHappened: async () => (await channelStore.find(serverId, channelId))?.archived !== false,
+      isGone: async () => (await channelStore.find(serverId, channelId))?.archived !== false,
     });
   };
 }

@@ -64,7 +64,7 @@ export function useMemoryForm<Memory extends MemoryEntry>(
         isSure &&
         (await form.run(() => book.remove(memoryId), {
           failed,
-          hasHappened: async () => !(await book.readAll()).some(isIt),
+          isGone: async () => !(await book.readAll()).some(isIt),
         }));
       if (!isGone) return;
       form.leave(() => {

@@ -155,7 +155,7 @@ function useFileDeletion({
       failed: 'mobile.agent.files.deleteFailedBody',
       alert: 'mobile.agent.files.deleteFailed',
       about,
-      hasHappened: isGone,
+      isGone,
     });
     // Until then, the row may stand for a file that is no more. The page tells when this fails.
     await onChanged().catch(() => {});

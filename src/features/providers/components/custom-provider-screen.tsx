@@ -64,12 +64,10 @@ function SavedCustomProvider({ id }: { id: string }) {
       },
       {
         failed: 'mobile.server.customProviders.removeFailed',
-        async hasHappened() {
+        async isGone() {
           const { data } = await list.refetch({ throwOnError: true });
           return !data?.some(isIt);
         },
-        // It may be gone already.
-        reread: list.refetch,
       },
     );
     if (!isGone) return;

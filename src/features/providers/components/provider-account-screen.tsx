@@ -88,9 +88,7 @@ function AccountPage({ provider, accountId }: AccountPageProps) {
     if (!(await askFirst(question))) return;
     const isGone = await form.run(() => by.remove(provider, account.id), {
       failed: FAILED,
-      hasHappened: async () => (await findAgain()) === null,
-      // It may be gone already.
-      reread: list.refetch,
+      isGone: async () => (await findAgain()) === null,
     });
     if (!isGone) return;
     form.leave(() => {

@@ -110,9 +110,7 @@ export function useCustomAgentForm(
         },
         {
           failed: 'mobile.server.customAgents.removeFailed',
-          hasHappened: async () => !(await readList()).some(isIt),
-          // It may be gone already.
-          reread: list.refetch,
+          isGone: async () => !(await readList()).some(isIt),
         },
       );
       if (isGone) form.leave(leave);

@@ -90,9 +90,7 @@ export function useMcpServerForm(
         },
         {
           failed,
-          hasHappened: async () => !(await store.read()).some((other) => other.id === id),
-          // It may be gone already.
-          reread: list.refetch,
+          isGone: async () => !(await store.read()).some((other) => other.id === id),
         },
       );
       if (!isGone) return;

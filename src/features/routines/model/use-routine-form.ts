@@ -196,7 +196,7 @@ export function useRoutineForm(
       const { id } = routine;
       const isGone = await form.run(() => records.remove(routine), {
         failed,
-        hasHappened: async () =>
+        isGone: async () =>
           !(await records.readAll(isWebhookRoutine(routine))).some((other) => other.id === id),
       });
       if (!isGone) return;

@@ -149,7 +149,7 @@ function RolePage({ roleId, ...props }: PageProps & { roleId: string | null }) {
       },
       {
         failed: 'mobile.server.roles.saveFailed',
-        hasHappened: () => roles.hasHappened(edit),
+        isGone: () => roles.hasHappened(edit),
       },
     );
     if (!isGone) return;

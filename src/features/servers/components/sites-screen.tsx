@@ -47,7 +47,7 @@ export function ServerSitesScreen() {
     await run(() => remove(id), {
       failed: 'mobile.server.sites.deleteFailed',
       about: id,
-      async hasHappened() {
+      async isGone() {
         const { data } = await query.refetch({ throwOnError: true });
         return !data?.sites.some((site) => site.id === id && site.status !== 'deleted');
       },

@@ -2,7 +2,6 @@ import { useMobileWorkspaceActions } from '#/features/workspace/components/works
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
-import { requestFate } from '#/shared/lib/request-fate';
 import type { Change } from '#/shared/lib/use-change';
 import { runTeamEffect } from '#/team-client/directory/run-team-effect';
 
@@ -53,21 +52,12 @@ export function useServerExit(run: Change['run'], { tellsByAlert = false } = {})
       await reloadServerList();
       return true;
     };
-    const send = async () => {
-      try {
-        await (exit === 'leave' ? leaveServer(id) : removeServer(id));
-      } catch (error) {
-        // Who asks again after a lost answer is told that there is no such server.
-        const isThere = requestFate(error) !== 'refused' || !(await isGone().catch(() => false));
-        if (isThere) throw error;
-      }
-    };
-    return run(send, {
+    return run(() => (exit === 'leave' ? leaveServer(id) : removeServer(id)), {
       failed: tellsByAlert
         ? 'mobile.server.drawer.actionFailed'
         : 'mobile.server.settings.updateFailed',
       ...(tellsByAlert && { alert: failed, alertParams: { name } }),
-      hasHappened: isGone,
+      isGone,
     });
   };
 }

@@ -7,7 +7,6 @@ import { queryKeys } from '#/features/workspace/model/query-keys';
 import { useServer } from '#/features/workspace/model/servers/use-server';
 import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
-import { requestFate } from '#/shared/lib/request-fate';
 import { type ChangeOptions, useChange } from '#/shared/lib/use-change';
 import type { TeamInvite, TeamMember } from '#/team-client/directory/directory-records';
 import { runTeamEffect } from '#/team-client/directory/run-team-effect';
@@ -66,21 +65,6 @@ export function useServerMembers(serverId: string) {
     (await members.refetch({ throwOnError: true })).data?.find(
       (member) => member.membershipId === membershipId && member.status === 'active',
     );
-  /**
-   * Done once it is gone, whoever did it: some systems send a request again by themselves when its answer gets
-   * lost, and the service then refuses the second one.
-   */
-  const performRemoval = (
-    send: () => Promise<void>,
-    isGone: () => Promise<boolean>,
-    about?: string,
-  ): Promise<boolean> => {
-    const removeOnce = () =>
-      send().catch(async (error: unknown) => {
-        if (requestFate(error) !== 'refused' || !(await isGone())) throw error;
-      });
-    return perform(removeOnce, { about, hasHappened: isGone });
-  };
 
   return {
     server,
@@ -105,10 +89,9 @@ export function useServerMembers(serverId: string) {
         yes: t('mobile.server.members.remove'),
       };
       if (!(await askFirst(question))) return false;
-      return performRemoval(
-        () => runTeamEffect(teamDirectory.leaveHost(serverId, membershipId)),
-        async () => (await readMember(membershipId)) === undefined,
-      );
+      return perform(() => runTeamEffect(teamDirectory.leaveHost(serverId, membershipId)), {
+        isGone: async () => (await readMember(membershipId)) === undefined,
+      });
     },
     async revoke(inviteId: string): Promise<boolean> {
       const question = {
@@ -121,8 +104,10 @@ export function useServerMembers(serverId: string) {
         const { data } = await invites.refetch({ throwOnError: true });
         return data?.every((one) => one.inviteId !== inviteId || one.revokedAt !== null) ?? false;
       };
-      const send = () => runTeamEffect(teamDirectory.revokeInvite(inviteId));
-      return performRemoval(send, isRevoked, inviteId);
+      return perform(() => runTeamEffect(teamDirectory.revokeInvite(inviteId)), {
+        about: inviteId,
+        isGone: isRevoked,
+      });
     },
   };
 }

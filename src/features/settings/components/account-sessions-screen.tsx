@@ -121,7 +121,7 @@ function useAccountSessions() {
     const revoke = () => withSession((current) => revokeMobileAccountSession(current, device));
     const hasWorked = await change.run(revoke, {
       failed: 'mobile.settings.sessions.updateFailed',
-      async hasHappened() {
+      async isGone() {
         const { data } = await refetch({ throwOnError: true });
         return data?.every((other) => other.sessionId !== sessionId) ?? false;
       },

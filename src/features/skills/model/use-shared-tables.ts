@@ -42,7 +42,7 @@ export function useSharedTables(serverId: string, enabled: boolean) {
           failed: 'mobile.agent.tables.deleteFailedBody',
           alert: 'mobile.agent.tables.deleteFailed',
           about: name,
-          hasHappened: async () => {
+          isGone: async () => {
             const { data = [] } = await tables.refetch({ throwOnError: true });
             return !data.some((one) => one.name === name);
           },

@@ -76,8 +76,7 @@ export function useSkillChanges(
         failed: 'mobile.agent.skill.uninstallFailed',
         failedParams: { name },
         about: skillId,
-        hasHappened: async () => !(await readAll()).some((one) => one.skillId === skillId),
-        reread: skills.refetch,
+        isGone: async () => !(await readAll()).some((one) => one.skillId === skillId),
       });
     },
   };

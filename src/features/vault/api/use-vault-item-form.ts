@@ -58,9 +58,7 @@ export function useVaultItemForm({ serverId, vault, record, kind, available }: O
         },
         {
           failed: 'mobile.server.vault.saveFailed',
-          hasHappened: async () => !(await readNow()).items.some((item) => item.id === id),
-          // It may be gone already.
-          reread: readNow,
+          isGone: async () => !(await readNow()).items.some((item) => item.id === id),
         },
       );
       if (!isGone) return;

@@ -2,7 +2,6 @@ import { useNavigation } from 'expo-router';
 import { useState } from 'react';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { useText } from '#/i18n/text-bundle';
-import { isNotFound } from '#/shared/errors/error-reference';
 import { askFirst } from '#/shared/lib/ask-first';
 import { goBack } from '#/shared/lib/go-back';
 import { useChange } from '#/shared/lib/use-change';
@@ -15,14 +14,6 @@ export function useDeleteWorkflow(serverId: string, workflowId: string) {
   const page = useNavigation();
   const [isDeleted, setDeleted] = useState(false);
 
-  const send = async () => {
-    try {
-      await deleteWorkflow(workflowId, serverId);
-    } catch (error) {
-      // Somebody else was first.
-      if (!isNotFound(error)) throw error;
-    }
-  };
   return {
     async ask(name: string): Promise<void> {
       const question = {
@@ -31,12 +22,11 @@ export function useDeleteWorkflow(serverId: string, workflowId: string) {
         yes: t('mobile.workflow.delete.confirm'),
       };
       if (!(await askFirst(question))) return;
-      const hasWorked = await run(send, {
+      const hasWorked = await run(() => deleteWorkflow(workflowId, serverId), {
         alert: 'mobile.workflow.delete.failed',
         failed: 'mobile.workflow.alert.tryAgain',
         isFelt: () => false,
-        hasHappened: async () =>
-          !(await listWorkflows(serverId)).some(({ id }) => id === workflowId),
+        isGone: async () => !(await listWorkflows(serverId)).some(({ id }) => id === workflowId),
       });
       // Whoever has gone on meanwhile is not taken from where they are.
       if (!hasWorked || !page.isFocused()) return;
