@@ -33,7 +33,7 @@ flow('every screen opens by its address, and has its way back to the tabs', asyn
   }
 });
 
-flow('two quick presses open a screen once, and leave one screen', async (given) => {
+flow('two quick presses open, choose and leave once', async (given) => {
   const phone = await startSignedIn(given);
   const pressTwice = async (name: string | RegExp) => {
     const [{ node } = {}] = await phone.see(name);
@@ -43,6 +43,9 @@ flow('two quick presses open a screen once, and leave one screen', async (given)
   };
   await pressTwice(/^Open the chat with Mira,/);
   await arrive(phone, 'chat/[agentId]');
+  await phone.hold('That is the healthiest plan so far.');
+  await pressTwice('React with 👍');
+  await phone.see('Remove your reaction 👍');
   await phone.back();
   await arrive(phone, TABS);
 

@@ -71,6 +71,8 @@ export function Sheet({ visible, onClose, title, label, subject, children }: She
     >
       <KeyboardAvoidingView
         behavior="padding"
+        // On an iPhone it can still be pressed while it slides out.
+        onStartShouldSetResponderCapture={() => !visible}
         style={[styles.layer, { pointerEvents: takesTaps ? 'auto' : 'none' }]}
       >
         <PressTarget
@@ -138,8 +140,6 @@ export type ActionSheetProps = Omit<SheetProps, 'children'> & {
 /** A sheet with a list of actions to pick one from. */
 export function ActionSheet({ actions, onSelect, ...sheet }: ActionSheetProps) {
   const pick = (key: string) => {
-    // A second press may reach another action while the sheet slides out.
-    if (!sheet.visible) return;
     sheet.onClose();
     onSelect(key);
   };
