@@ -40,22 +40,32 @@ flow(
   },
 );
 
-flow('what was begun goes on after a look elsewhere, also without a network', async (given) => {
-  const phone = await startSignedIn(given);
-  await phone.press(CHAT);
-  await phone.press(INPUT);
-  await phone.type('Tea for @br');
-  await phone.press('Mention Bruno');
-  await phone.press('Back');
-  phone.offline();
-  await phone.press(CHAT);
-  await phone.until('The text is gone', () => written(phone) === 'Tea for @Bruno ');
-  await phone.press(INPUT);
-  await phone.type('and me');
-  await phone.press('Send');
-  await phone.until('The text stayed', () => written(phone) === '');
-  await phone.see(/Tea for @Bruno and me/);
-});
+flow(
+  'what was begun goes on after the phone has ended the app, also without a network',
+  async (given) => {
+    const phone = await startSignedIn(given);
+    await phone.press(CHAT);
+    await phone.press(INPUT);
+    await phone.type('Tea for @br');
+    await phone.press('Mention Bruno');
+    await phone.press('Back');
+    phone.offline();
+    await phone.background();
+    await phone.restart();
+    await phone.press(CHAT);
+    await phone.until('The text is gone', () => written(phone) === 'Tea for @Bruno ');
+    await phone.press(INPUT);
+    await phone.type('and me');
+    await phone.press('Send');
+    await phone.until('The text stayed', () => written(phone) === '');
+    await phone.see(/Tea for @Bruno and me/);
+
+    await phone.restart();
+    await phone.press(CHAT);
+    await phone.see(/Tea for @Bruno and me/);
+    expect(written(phone)).toBe('');
+  },
+);
 
 flow('a long paste becomes a file, and thirty quick messages arrive in order', async (given) => {
   const phone = await startSignedIn(given);

@@ -14,17 +14,17 @@ import {
 import { AppUpdateNotesSheet } from './app-update-notes-sheet';
 
 type Props = {
-  /** Whether a restart would lose something that the user has begun to write. */
-  isWriting: () => boolean;
+  /** Whether a restart would lose files that the user has added to a message. */
+  hasUnsentFiles: () => boolean;
 };
 
 /** Offers a newer version of the app; draws nothing while there is none. */
-export function AppUpdateNotice({ isWriting }: Props) {
+export function AppUpdateNotice({ hasUnsentFiles }: Props) {
   const update = useAppUpdate();
-  return update && <UpdateCard key={update.id} update={update} isWriting={isWriting} />;
+  return update && <UpdateCard key={update.id} update={update} hasUnsentFiles={hasUnsentFiles} />;
 }
 
-function UpdateCard({ update, isWriting }: Props & { update: AppUpdate }) {
+function UpdateCard({ update, hasUnsentFiles }: Props & { update: AppUpdate }) {
   const { t } = useText();
   const { canvas } = useColors();
   const [showsNotes, setShowsNotes] = useState(false);
@@ -32,7 +32,7 @@ function UpdateCard({ update, isWriting }: Props & { update: AppUpdate }) {
 
   const install = async () => {
     haptics.impact('light');
-    if (!isInStore && isWriting()) {
+    if (!isInStore && hasUnsentFiles()) {
       const question = {
         title: t('mobile.app.update.unsentTitle'),
         body: t('mobile.app.update.unsentBody'),

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { create } from 'zustand';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
+import { flushCaches } from '#/features/workspace/model/caches/workspace-caches';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import { appState } from '#/platform/app-state';
 import { restartWithFetchedCode, useFetchedCode } from '#/platform/code-updates';
@@ -75,8 +76,12 @@ export function useAppUpdate(): AppUpdate | null {
 }
 
 /** A restart shows a screen of the given colour. Fails when the update can't be had. */
-export const installAppUpdate = ({ kind }: AppUpdate, backgroundColor: string): Promise<void> =>
-  kind === 'ready' ? restartWithFetchedCode(backgroundColor) : openStorePage();
+export function installAppUpdate({ kind }: AppUpdate, backgroundColor: string): Promise<void> {
+  if (kind === 'store') return openStorePage();
+  // No phone tells the app that it ends here.
+  flushCaches();
+  return restartWithFetchedCode(backgroundColor);
+}
 
 /** Holds until the app ends, even when it fails because the phone could not store it. */
 export async function dismissAppUpdate({ id }: AppUpdate): Promise<void> {

@@ -32,8 +32,11 @@ type Desk = { edits: readonly UnsentEdit[]; screens: number };
 const desks = new WeakMap<KeptComposer, Desk>();
 
 function deskOf(composer: KeptComposer): Desk {
-  const desk = desks.get(composer) ?? { edits: [], screens: 0 };
+  const known = desks.get(composer);
+  if (known) return known;
+  const desk: Desk = { edits: [], screens: 0 };
   desks.set(composer, desk);
+  composer.ownText.current = (text) => partDraft(text, desk.edits).own;
   return desk;
 }
 

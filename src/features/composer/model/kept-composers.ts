@@ -1,5 +1,6 @@
 import { createStore, type StoreApi } from 'zustand/vanilla';
 import type { ChatMessageRow } from '#/features/message-content/model/chat-rows';
+import { drafts } from '#/features/workspace/model/caches/draft-cache';
 import { MOBILE_ATTACHMENT_BYTES } from '#/team-client/files/file-sender';
 import { type AttachmentOwner, createChatAttachments } from './chat-attachments';
 import type { ComposerDraft } from './composer-types';
@@ -7,6 +8,8 @@ import type { ComposerDraft } from './composer-types';
 /** What stands in the composer of one conversation. Its screens come and go. */
 export type KeptComposer = {
   draft: ComposerDraft;
+  /** The part of the text that is nowhere else: unsent messages stand here, too, and the outbox has those. */
+  ownText: { current: (text: string) => string };
   reply: StoreApi<{ target: ChatMessageRow | null }>;
   /** The rules of the screen that was drawn last. */
   fileOwner: { current: AttachmentOwner };
@@ -19,15 +22,23 @@ export type ComposerPlace = { serverId: string } & (
   | { channelId: string }
 );
 
-/** For as long as the app runs: who looks something up finds again what they were writing. */
+/** Who looks something up finds again what they were writing. Of that, only the text outlasts the app. */
 const composers = new Map<string, KeptComposer>();
 
-function createComposer(): KeptComposer {
+function createComposer(key: string): KeptComposer {
   const fileOwner: KeptComposer['fileOwner'] = {
     current: { rules: () => ({ byteLimit: MOBILE_ATTACHMENT_BYTES }) },
   };
+  const draft: ComposerDraft = createStore(() => ({ text: drafts.read(key) }));
+  const ownText: KeptComposer['ownText'] = { current: (text) => text };
+  draft.subscribe(({ text }) => {
+    drafts.changed(key, () => ownText.current(draft.getState().text));
+    // What has just been sent must not come back.
+    if (text === '') drafts.flush();
+  });
   return {
-    draft: createStore(() => ({ text: '' })),
+    draft,
+    ownText,
     reply: createStore(() => ({ target: null })),
     fileOwner,
     files: createChatAttachments([], () => fileOwner.current),
@@ -42,17 +53,14 @@ export function keptComposer(place: ComposerPlace): KeptComposer {
   );
   const known = composers.get(key);
   if (known) return known;
-  const composer = createComposer();
+  const composer = createComposer(key);
   composers.set(key, composer);
   return composer;
 }
 
-/** Whether the user has begun a message anywhere. A restart of the app would lose it. */
-export const isAnythingBegun = (): boolean =>
-  [...composers.values()].some(
-    ({ draft, files }) =>
-      draft.getState().text.trim() !== '' || files.store.getState().items.length > 0,
-  );
+/** Whether an unsent message has files anywhere. A restart of the app would lose them. */
+export const hasUnsentFiles = (): boolean =>
+  [...composers.values()].some(({ files }) => files.store.getState().items.length > 0);
 
 /** Nobody else may read what an account has not sent. */
 export function forgetComposers(): void {

@@ -1,7 +1,7 @@
 import { router } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { AppUpdateNotice } from '#/features/app-update/components/app-update-notice';
-import { isAnythingBegun } from '#/features/composer/model/kept-composers';
+import { hasUnsentFiles } from '#/features/composer/model/kept-composers';
 import { useOnboardingOpener } from '#/features/onboarding/components/home-onboarding-provider';
 import {
   useMobileWorkspaceActions,
@@ -59,7 +59,7 @@ export function ConnectedScreen() {
         />
       }
     >
-      <AppUpdateNotice isWriting={isAnythingBegun} />
+      <AppUpdateNotice hasUnsentFiles={hasUnsentFiles} />
       <AfterFirstFrame>
         {server ? (
           // Nothing of one server may be left when another one is chosen.

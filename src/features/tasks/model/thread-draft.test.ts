@@ -7,6 +7,12 @@ import {
   ScriptedOutbox,
   thread,
 } from '#/features/outbox/testing/scripted-outbox';
+import {
+  closeCaches,
+  flushCaches,
+  openCaches,
+} from '#/features/workspace/model/caches/workspace-caches';
+import { databases } from '#/platform/database';
 import { createThreadDraft } from './thread-draft';
 
 beforeEach(forgetComposers);
@@ -142,6 +148,27 @@ test('whoever comes back to a thread finds there what was not sent, also once th
   const later = enter(store, phone);
   await phone.whenQuiet();
   expect(later.text()).toBe('A');
+});
+
+test('what is kept for the next start is there once, whether it was sent before or not', async () => {
+  await databases.loading;
+  openCaches();
+  const { phone, write, send } = await open();
+  const startAnew = async () => {
+    flushCaches();
+    forgetComposers();
+    const next = enter(await phone.start(), phone);
+    await phone.whenQuiet();
+    return next;
+  };
+  write('Just typed');
+  expect((await startAnew()).text()).toBe('Just typed');
+  await send('unsent', 'A');
+  const later = await startAnew();
+  expect(later.text()).toBe('A');
+  await later.send('answered', 'A');
+  expect([later.text(), phone.arrived]).toEqual(['', ['A']]);
+  closeCaches();
 });
 
 test('what is used as an answer comes back when it reaches nobody', async () => {

@@ -59,6 +59,7 @@ const returnedTo = new WeakMap<KeptComposer, Returned>();
 /** What stands in the composer of a thread. Messages leave from here, and come back when they could not be sent. */
 export function createThreadDraft(composer: KeptComposer, outbox: OutboxStore, thread: Thread) {
   const { draft, files } = composer;
+  composer.ownText.current = (text) => (returnedTo.has(composer) ? '' : text);
   const target = (said: number) => ({ kind: 'thread', ...thread, timesSaid: said }) as const;
   const key = outboxTargetKey(target(0));
 

@@ -165,7 +165,7 @@ export const messages: Catalog = {
   'mobile.app.update.readyBody': 'Starte Dovik neu, um es zu nutzen. Das dauert ein paar Sekunden.',
   'mobile.app.update.unsentTitle': 'Jetzt aktualisieren?',
   'mobile.app.update.unsentBody':
-    'Du hast angefangen, eine Nachricht zu schreiben. Der Neustart löscht sie.',
+    'Du hast einer Nachricht Dateien hinzugefügt. Der Neustart entfernt sie.',
   'mobile.app.update.title': 'Dovik {version} ist da',
   'mobile.app.update.storeBody': 'Hol dir die neue Version aus dem Store auf deinem Smartphone.',
   'mobile.app.update.install': 'Aktualisieren',

@@ -6,7 +6,7 @@ export const messages = defineMessages('mobile.app.update', {
   'mobile.app.update.readyTitle': 'An update is ready',
   'mobile.app.update.readyBody': 'Restart Dovik to use it. This takes a few seconds.',
   'mobile.app.update.unsentTitle': 'Update now?',
-  'mobile.app.update.unsentBody': 'You have begun to write a message. The restart deletes it.',
+  'mobile.app.update.unsentBody': 'You have added files to a message. The restart removes them.',
   // A version that the phone's store has.
   'mobile.app.update.title': 'Dovik {version} is here',
   'mobile.app.update.storeBody': 'Get the new version from the store on your phone.',

@@ -162,7 +162,7 @@ export const messages: Catalog = {
   'mobile.app.update.readyTitle': 'Hay una actualización lista',
   'mobile.app.update.readyBody': 'Reinicia Dovik para usarla. Tarda unos segundos.',
   'mobile.app.update.unsentTitle': '¿Actualizar ahora?',
-  'mobile.app.update.unsentBody': 'Empezaste a escribir un mensaje. Se eliminará al reiniciar.',
+  'mobile.app.update.unsentBody': 'Añadiste archivos a un mensaje. Se quitarán al reiniciar.',
   'mobile.app.update.title': 'Ya está aquí Dovik {version}',
   'mobile.app.update.storeBody': 'Consigue la nueva versión en la tienda de tu teléfono.',
   'mobile.app.update.install': 'Actualizar',

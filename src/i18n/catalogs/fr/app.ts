@@ -161,7 +161,7 @@ export const messages: Catalog = {
   'mobile.app.update.readyBody': 'Redémarrez Dovik pour l’utiliser. Cela prend quelques secondes.',
   'mobile.app.update.unsentTitle': 'Mettre à jour maintenant ?',
   'mobile.app.update.unsentBody':
-    'Vous avez commencé à écrire un message. Le redémarrage le supprimera.',
+    'Vous avez ajouté des fichiers à un message. Le redémarrage les retirera.',
   'mobile.app.update.title': 'Dovik {version} est arrivé',
   'mobile.app.update.storeBody':
     'Installez la nouvelle version depuis la boutique d’applications de votre téléphone.',

@@ -156,7 +156,7 @@ export const messages: Catalog = {
   'mobile.app.update.readyTitle': 'È pronto un aggiornamento',
   'mobile.app.update.readyBody': 'Riavvia Dovik per usarlo. Bastano pochi secondi.',
   'mobile.app.update.unsentTitle': 'Aggiornare ora?',
-  'mobile.app.update.unsentBody': 'Hai iniziato a scrivere un messaggio. Il riavvio lo eliminerà.',
+  'mobile.app.update.unsentBody': 'Hai aggiunto dei file a un messaggio. Il riavvio li rimuoverà.',
   'mobile.app.update.title': 'È arrivato Dovik {version}',
   'mobile.app.update.storeBody': 'Scarica la nuova versione dallo store del tuo telefono.',
   'mobile.app.update.install': 'Aggiorna',

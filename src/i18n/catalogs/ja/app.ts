@@ -152,7 +152,7 @@ export const messages: Catalog = {
   'mobile.app.update.readyTitle': 'アップデートの準備ができました',
   'mobile.app.update.readyBody': 'Dovik を再起動すると使えます。数秒で終わります。',
   'mobile.app.update.unsentTitle': '今すぐアップデートしますか？',
-  'mobile.app.update.unsentBody': '書きかけのメッセージは、再起動すると消えます。',
+  'mobile.app.update.unsentBody': 'メッセージに追加したファイルは、再起動すると消えます。',
   'mobile.app.update.title': 'Dovik {version} が出ました',
   'mobile.app.update.storeBody': '新しいバージョンは、スマホのストアから入手できます。',
   'mobile.app.update.install': 'アップデート',

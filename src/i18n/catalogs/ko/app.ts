@@ -145,7 +145,7 @@ export const messages: Catalog = {
   'mobile.app.update.readyTitle': '업데이트가 준비됐어요',
   'mobile.app.update.readyBody': 'Dovik을 다시 시작하면 적용돼요. 몇 초면 끝나요.',
   'mobile.app.update.unsentTitle': '지금 업데이트할까요?',
-  'mobile.app.update.unsentBody': '쓰던 메시지가 있어요. 다시 시작하면 사라져요.',
+  'mobile.app.update.unsentBody': '메시지에 추가한 파일이 있어요. 다시 시작하면 사라져요.',
   'mobile.app.update.title': 'Dovik {version} 버전이 나왔어요',
   'mobile.app.update.storeBody': '휴대폰의 스토어에서 새 버전을 받으세요.',
   'mobile.app.update.install': '업데이트',

@@ -155,7 +155,7 @@ export const messages: Catalog = {
     'Start Dovik opnieuw om hem te gebruiken. Dat duurt een paar seconden.',
   'mobile.app.update.unsentTitle': 'Nu bijwerken?',
   'mobile.app.update.unsentBody':
-    'Je bent begonnen een bericht te schrijven. Door het opnieuw starten verdwijnt het.',
+    'Je hebt bestanden aan een bericht toegevoegd. Door het opnieuw starten verdwijnen ze.',
   'mobile.app.update.title': 'Dovik {version} is er',
   'mobile.app.update.storeBody': 'Haal de nieuwe versie uit de store op je telefoon.',
   'mobile.app.update.install': 'Bijwerken',

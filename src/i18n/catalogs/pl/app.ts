@@ -175,7 +175,7 @@ export const messages: Catalog = {
   'mobile.app.update.readyBody':
     'Uruchom Dovik ponownie, aby z niej skorzystać. Zajmie to kilka sekund.',
   'mobile.app.update.unsentTitle': 'Zaktualizować teraz?',
-  'mobile.app.update.unsentBody': 'Masz niedokończoną wiadomość. Ponowne uruchomienie ją usunie.',
+  'mobile.app.update.unsentBody': 'Do wiadomości dodano pliki. Ponowne uruchomienie je usunie.',
   'mobile.app.update.title': 'Jest już Dovik {version}',
   'mobile.app.update.storeBody': 'Pobierz nową wersję ze sklepu z aplikacjami w telefonie.',
   'mobile.app.update.install': 'Zaktualizuj',

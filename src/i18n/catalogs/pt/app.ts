@@ -159,7 +159,7 @@ export const messages: Catalog = {
   'mobile.app.update.readyBody': 'Reinicie o Dovik para usá-la. Leva alguns segundos.',
   'mobile.app.update.unsentTitle': 'Atualizar agora?',
   'mobile.app.update.unsentBody':
-    'Você começou a escrever uma mensagem. Ela será excluída ao reiniciar.',
+    'Você adicionou arquivos a uma mensagem. Eles serão removidos ao reiniciar.',
   'mobile.app.update.title': 'O Dovik {version} chegou',
   'mobile.app.update.storeBody': 'Baixe a nova versão na loja do seu celular.',
   'mobile.app.update.install': 'Atualizar',

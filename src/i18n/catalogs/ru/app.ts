@@ -172,8 +172,7 @@ export const messages: Catalog = {
   'mobile.app.update.readyBody':
     'Перезапустите Dovik, чтобы перейти на новую версию. Это займёт несколько секунд.',
   'mobile.app.update.unsentTitle': 'Обновить сейчас?',
-  'mobile.app.update.unsentBody':
-    'У вас есть недописанное сообщение. После перезапуска оно пропадёт.',
+  'mobile.app.update.unsentBody': 'Вы добавили файлы к сообщению. После перезапуска они пропадут.',
   'mobile.app.update.title': 'Вышел Dovik {version}',
   'mobile.app.update.storeBody': 'Скачайте новую версию в магазине приложений на телефоне.',
   'mobile.app.update.install': 'Обновить',

@@ -150,7 +150,7 @@ export const messages: Catalog = {
   'mobile.app.update.readyTitle': 'Güncelleme hazır',
   'mobile.app.update.readyBody': 'Kullanmak için Dovik’i yeniden başlatın. Birkaç saniye sürer.',
   'mobile.app.update.unsentTitle': 'Şimdi güncellensin mi?',
-  'mobile.app.update.unsentBody': 'Bir mesaj yazmaya başladınız. Yeniden başlatınca silinir.',
+  'mobile.app.update.unsentBody': 'Bir mesaja dosya eklediniz. Yeniden başlatınca kaldırılır.',
   'mobile.app.update.title': 'Dovik {version} çıktı',
   'mobile.app.update.storeBody': 'Yeni sürümü telefonunuzdaki mağazadan indirin.',
   'mobile.app.update.install': 'Güncelle',

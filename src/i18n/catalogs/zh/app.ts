@@ -127,7 +127,7 @@ export const messages: Catalog = {
   'mobile.app.update.readyTitle': '更新已就绪',
   'mobile.app.update.readyBody': '重启 Dovik 即可使用，只需几秒钟。',
   'mobile.app.update.unsentTitle': '要现在更新吗？',
-  'mobile.app.update.unsentBody': '你有一条消息还没写完，重启后会丢失。',
+  'mobile.app.update.unsentBody': '你在一条消息里添加了文件，重启后会丢失。',
   'mobile.app.update.title': 'Dovik {version} 来了',
   'mobile.app.update.storeBody': '请在手机的应用商店获取新版本。',
   'mobile.app.update.install': '更新',

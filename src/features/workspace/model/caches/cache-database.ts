@@ -5,8 +5,8 @@ import { secureStore } from '#/platform/secure-store';
 import { AFTER_FIRST_UNLOCK_KEYCHAIN, STORAGE_KEYS } from '#/platform/storage-keys';
 import { supportLog, supportLogValue } from '#/shared/errors/support-log';
 
-// What servers have sent, for screens to show before the servers answer. Nothing here is the only copy:
-// a database that can't be used is thrown away and made anew.
+// What servers have sent, for screens to show before the servers answer, and what the user has begun to write.
+// Nobody depends on it: a database that can't be used is thrown away and made anew.
 
 export const CACHE_DATABASE = 'vosel-bot-cache.db';
 

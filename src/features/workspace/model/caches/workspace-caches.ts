@@ -1,4 +1,5 @@
 import { admitCacheDatabase, shutCacheDatabase } from './cache-database';
+import { drafts } from './draft-cache';
 import { messageCache } from './message-cache';
 import { tabFrames } from './tab-frame-cache';
 import { discardWorkspaceSnapshot, flushWorkspaceSnapshot } from './workspace-snapshot';
@@ -6,6 +7,7 @@ import { discardWorkspaceSnapshot, flushWorkspaceSnapshot } from './workspace-sn
 function discardPending(): void {
   messageCache.discardPending();
   tabFrames.discardPending();
+  drafts.discardPending();
   discardWorkspaceSnapshot();
 }
 
@@ -19,6 +21,7 @@ export function openCaches(): void {
 export function flushCaches(): void {
   messageCache.flush();
   tabFrames.flush();
+  drafts.flush();
   flushWorkspaceSnapshot();
 }
 
