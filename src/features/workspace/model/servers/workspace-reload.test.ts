@@ -55,20 +55,6 @@ test('a failed load is tried again after 1, 2 and 4 seconds, and then no more', 
   expect(ends).toEqual([...Array(3).fill('agents failed, again'), 'connection failed']);
 });
 
-test('a connection that is lost again and again uses up no tries', async () => {
-  const { reload, latest, ends } = start();
-  for (let times = 0; times < 5; times += 1) {
-    reload.setOnline(true);
-    await pass(0);
-    reload.setOnline(false);
-  }
-  reload.setOnline(true);
-  await pass(0);
-  latest().fail(new Error('Busy.'));
-  await pass(0);
-  expect(ends).toEqual(['connection failed, again']);
-});
-
 test('a load that hangs is given up, its late end counts for nothing, and the link is renewed', async () => {
   const { reload, latest, ends, reconnect } = start();
   reload.setOnline(true);

@@ -100,8 +100,6 @@ export function createWorkspaceReload({ active, reconnect, load, finished }: Opt
       if (isDisposed || online === isOnline) return;
       isOnline = online;
       if (!online) {
-        // What ends with its connection has not failed: on a shaky one, no tries would be left.
-        if (running) attempts -= 1;
         drop();
         return;
       }
