@@ -49,8 +49,6 @@ type Needs = AccountConnection & {
   reorderServers(serverIds: readonly string[]): boolean;
   /** The user has left the server for good, or has removed it. */
   onServerLeft(serverId: string): void;
-  /** Asks the account service whether the session still holds. */
-  refreshProfile(): Promise<void>;
 };
 
 /** Joins the owners of the workspace's parts for one session: here alone do they meet. */
@@ -242,11 +240,7 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
         readRefresh,
         applyConversationReads: reads.applyConversationReads,
       }),
-      onMembershipChanged(): Promise<void> {
-        // Servers also turn away an account that was signed out from elsewhere.
-        void needs.refreshProfile();
-        return hosts.membershipChanged();
-      },
+      onMembershipChanged: hosts.membershipChanged,
       onStatus(serverId: string, status: RecoveryStatus, failure: ConnectionFailure | null): void {
         // Before anybody sees the server online: what they send then depends on what it can do.
         const offered = linkCapabilities(manager.status(serverId));

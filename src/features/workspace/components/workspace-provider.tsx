@@ -112,7 +112,6 @@ function useConnectedWorkspace(
       sortByPreference: order.sortByPreference,
       reorderServers: order.reorderServers,
       onServerLeft,
-      refreshProfile,
     }),
   });
   const [connected, setConnected] = useState(connect);

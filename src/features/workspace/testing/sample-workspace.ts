@@ -27,7 +27,6 @@ export function connectBareWorkspace(
     sortByPreference: (servers) => servers,
     reorderServers: () => true,
     onServerLeft: () => {},
-    refreshProfile: async () => {},
   });
   return { ...workspace, account, queryClient };
 }
