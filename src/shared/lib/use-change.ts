@@ -1,8 +1,9 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { createStore, type StoreApi, useStore } from 'zustand';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { currentText, useText } from '#/i18n/text-bundle';
 import type { TextParams } from '#/i18n/translate';
+import { appAccess } from '#/platform/app-access';
 import { errorReference } from '../errors/error-reference';
 import { showFailureAlert } from '../errors/failure-alert';
 import {
@@ -23,6 +24,10 @@ export type ChangeOptions = ChangeRules & {
   alert?: MobileKey;
   /** What that title names. */
   alertParams?: TextParams;
+  /** Names the page, where `failed` alone tells nobody who has left it what has failed. */
+  page?: MobileKey;
+  /** No alert for whoever has left the page: it alone needed this, or this asks for them elsewhere too. */
+  endsWithPage?: boolean;
   /** For a server that may answer that it won't: the caller then tells why. */
   isGranted?: () => boolean;
   /** Whether the user is to feel that it has ended so: not once they have left, or have called it off. */
@@ -57,7 +62,8 @@ export function createSharedChanges(): SharedChanges {
 const NOT_SHARED = createStore<Running>()(() => NOTHING);
 
 /**
- * Changes something on a server: one thing at a time, felt and told.
+ * Changes something on a server: one thing at a time, felt and told. Whoever has left the page hears of a failure
+ * by an alert: they would take it for done.
  *
  * ```tsx
  * const { run, isBusyWith, error } = useChange();
@@ -77,24 +83,35 @@ export function useChange(shared?: SharedChanges): Change {
   const running = shared ? sharedRunning : ownRunning;
   const runner = shared?.runner ?? ownRunner;
   const [failure, setFailure] = useState<Failure | null>(null);
+  const hasLeft = useRef(false);
+  useEffect(() => {
+    hasLeft.current = false;
+    return () => {
+      hasLeft.current = true;
+    };
+  }, []);
 
   return {
     async run(send, options) {
-      const { failed, failedParams, alert, alertParams, ...others } = options;
+      const { failed, failedParams, alert, alertParams, page, endsWithPage, ...others } = options;
       const { isGranted = () => true, isFelt, ...rules } = others;
       setFailure(null);
+      const account = watchAccount();
       const outcome = await runner.run(send, rules);
+      account.stop();
       if (outcome === 'dropped') return false;
       if (outcome === 'done') {
         const hasWorked = isGranted();
         if (!isFelt || isFelt('success')) haptics.notification(hasWorked ? 'success' : 'warning');
         return hasWorked;
       }
-      if (!isFelt || isFelt('error')) haptics.notification('error');
+      const isFailureFelt = !isFelt || isFelt('error');
+      if (isFailureFelt) haptics.notification('error');
       const { error } = outcome;
-      if (alert) {
+      const isMissed = hasLeft.current && isFailureFelt && !endsWithPage && !account.hasGone();
+      if (alert || isMissed) {
         const text = currentText();
-        const title = text.t(alert, alertParams);
+        const title = alert ? text.t(alert, alertParams) : text.t(page ?? failed, failedParams);
         const message = text.errorMessage(error, text.t(failed, failedParams));
         // Nothing is said twice.
         showFailureAlert(error, 'other', title, message === title ? undefined : message);
@@ -107,4 +124,13 @@ export function useChange(shared?: SharedChanges): Change {
     reference: failure && errorReference(failure.error),
     forgetError: () => setFailure(null),
   };
+}
+
+/** Signing out ends whatever is under way, and is no failure. */
+function watchAccount() {
+  let hasGone = false;
+  const stop = appAccess.subscribe((change) => {
+    if (change === 'account gone') hasGone = true;
+  });
+  return { hasGone: () => hasGone, stop };
 }

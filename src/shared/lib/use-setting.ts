@@ -23,7 +23,7 @@ export type SettingOptions<Held> = {
   alert?: MobileKey;
   /** Reads the record again, for when only the answer got lost; throws when that fails. */
   read?: () => Promise<Held | null | undefined>;
-} & Pick<ChangeOptions, 'failedParams' | 'isFelt'>;
+} & Pick<ChangeOptions, 'failedParams' | 'isFelt' | 'page'>;
 
 /**
  * The switches and choices of one record, each saved at once. `save` gets what was changed alone, and puts the

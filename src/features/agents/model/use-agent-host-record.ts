@@ -124,6 +124,7 @@ export function useAgentHostRecord<Kind extends keyof HostRecords>(
     async (change) => putAnswer(queryKey, await update({ ...change, agentId }, serverId)),
     {
       failed,
+      page: 'mobile.agent.advanced.title',
       read: async () => (await query.refetch({ throwOnError: true })).data,
     },
   );

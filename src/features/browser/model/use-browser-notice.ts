@@ -54,7 +54,10 @@ export function useNoticedChange(show: BrowserNotice['show']): Change {
   useEffect(() => {
     if (error !== null) show(error);
   }, [error, show]);
-  return change;
+  return {
+    ...change,
+    run: (send, options) => change.run(send, { ...options, endsWithPage: true }),
+  };
 }
 
 /** What has worked can be seen: only a failure is felt. */

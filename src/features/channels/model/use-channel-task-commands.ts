@@ -71,7 +71,7 @@ export function useChannelTaskCommands({ serverId, channelId, tasks, store }: Su
     },
     reload(): void {
       setAsked(null);
-      void run(reload, { failed: 'mobile.channel.actions.refreshFailed' });
+      void run(reload, { failed: 'mobile.channel.actions.refreshFailed', endsWithPage: true });
     },
   };
 }

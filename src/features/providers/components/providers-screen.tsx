@@ -200,7 +200,7 @@ function UpdatesSection({ providers, isOff }: UpdatesSectionProps) {
             : now('mobile.server.providers.allUpToDate'),
         );
       },
-      { failed: 'mobile.server.providers.checkFailed' },
+      { failed: 'mobile.server.providers.checkFailed', endsWithPage: true },
     );
   return (
     <ToolsSection footer={found} error={error ?? undefined}>

@@ -15,7 +15,8 @@ export function useOneAnswer<Decision extends string>(failed: MobileKey) {
           setDecision(chosen);
           return respond();
         },
-        { failed },
+        // The agent goes on waiting wherever it asks.
+        { failed, endsWithPage: true },
       ),
   };
 }

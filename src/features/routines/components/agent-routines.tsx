@@ -136,6 +136,7 @@ function useRoutineSwitches({ setActive, readAll }: ReturnType<typeof useAgentRo
       setChosen((others) => new Map(others).set(id, active));
       await run(() => setActive(routine, active), {
         failed: 'mobile.agent.record.saveFailed',
+        page: 'mobile.agent.info.routines.title',
         about: id,
         async hasHappened() {
           const all = await readAll(isWebhookRoutine(routine));

@@ -12,6 +12,11 @@ import { useSetting } from '#/shared/lib/use-setting';
 import { hasStarted, type ServerUpdate } from './server-update';
 import type { useServerUpdate } from './use-server-update';
 
+const FAILURE = {
+  failed: 'mobile.server.update.actionFailed',
+  page: 'mobile.server.route.updates',
+} as const;
+
 export type UpdateActions = ReturnType<typeof useUpdateActions>;
 
 /** What can be asked of a server about its updates: one thing at a time. */
@@ -39,7 +44,7 @@ export function useUpdateActions(
         if (answer) await show(answer);
       },
       {
-        failed: 'mobile.server.update.actionFailed',
+        ...FAILURE,
         async hasHappened() {
           const latest = await readAgain();
           return latest !== undefined && isSo(latest);
@@ -51,7 +56,7 @@ export function useUpdateActions(
     query.data?.status,
     async (settings) => show({ status: await actions.setServerUpdateSettings(settings, serverId) }),
     {
-      failed: 'mobile.server.update.actionFailed',
+      ...FAILURE,
       read: async () => (await readAgain())?.status,
     },
   );
