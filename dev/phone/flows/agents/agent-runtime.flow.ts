@@ -1,3 +1,6 @@
+import { setTimeout as pause } from 'node:timers/promises';
+import { expect } from 'vitest';
+import { AGENT_PUBLISH_ROUTES } from '#/contracts/team-protocol/features/marketplace/agent-publish-v1';
 import { HOSTS } from '../../../sample/hosts';
 import type { Phone } from '../../phone';
 import { flow } from '../flow';
@@ -46,4 +49,16 @@ flow('a published template is withdrawn after a question', async (given) => {
   await phone.press('Stop publishing');
   await phone.press('Stop publishing');
   await phone.see('Not published');
+});
+
+flow('a template that is published late is not handed on above another page', async (given) => {
+  const { switches } = given.platform;
+  const phone = await startSignedIn(given);
+  await openPage(phone, 'Mira', /^Publish as a template/);
+  const path = AGENT_PUBLISH_ROUTES.publish;
+  switches.spoilNextRequest({ hostId, path, kind: 'late', delayMs: 1500 });
+  await phone.press('Publish');
+  await phone.back();
+  await pause(2500);
+  expect(phone.memory.handedOut).toEqual([]);
 });

@@ -14,6 +14,7 @@ import { LONG_WORK_MS } from '#/shared/lib/change-runner';
 import { putAnswer } from '#/shared/lib/query-client';
 import { READ_ANEW } from '#/shared/lib/query-states';
 import { useChange } from '#/shared/lib/use-change';
+import { useIsInFront } from '#/shared/lib/use-is-in-front';
 
 type Publication = HostAgentTemplatePublication | null;
 
@@ -34,6 +35,7 @@ export function useAgentPublish(
     ...READ_ANEW,
   });
   const { run, isBusy, isBusyWith } = useChange();
+  const isInFront = useIsInFront();
 
   const show = (publication: Publication) =>
     putAnswer<HostAgentTemplatePreview>(queryKey, (held) => held && { ...held, publication });
@@ -69,7 +71,7 @@ export function useAgentPublish(
           },
         },
       );
-      if (isPublished && !publication) shareTemplate(latest);
+      if (isPublished && !publication && isInFront()) shareTemplate(latest);
     },
 
     async confirmUnpublish(): Promise<void> {
