@@ -12,6 +12,7 @@ import { haptics } from '#/shared/lib/haptics';
 import { READ_ANEW } from '#/shared/lib/query-states';
 import { WithheldRequestError } from '#/shared/lib/request-fate';
 import { useChange } from '#/shared/lib/use-change';
+import { useIsInFront } from '#/shared/lib/use-is-in-front';
 import { suggestedAgentId } from './agent-registry';
 import { useServerCustomAgents } from './provider-queries';
 import { type AgentRegistryAdmin, given, useInstallStatus } from './use-install-status';
@@ -21,6 +22,7 @@ export function useAgentRegistry(serverId: string, admin: ProviderAdmin | null) 
   const { t, errorMessage } = useText();
   const registry = admin?.registry ?? null;
   const { run, isBusyWith, error: changeError, forgetError } = useChange();
+  const isInFront = useIsInFront();
   /** How the last install ended, where it went wrong. */
   const [failure, setFailure] = useState<string | null>(null);
   const search = useRegistrySearch(serverId, registry);
@@ -69,7 +71,7 @@ export function useAgentRegistry(serverId: string, admin: ProviderAdmin | null) 
       return Promise.all([search.result.refetch(), status.refetch()]);
     },
 
-    /** The id under which the server would run it; null when nobody can tell. */
+    /** The id under which the server would run it; null when nobody can tell, or the user has gone on. */
     async proposedAgentId(entry: RegistryEntry): Promise<string | null> {
       let id = agents.idFor(entry);
       if (id !== null) return id;
@@ -81,9 +83,10 @@ export function useAgentRegistry(serverId: string, admin: ProviderAdmin | null) 
           failed: 'mobile.server.customAgents.loadFailed',
           about: entry.id,
           isFelt: (end) => end === 'error',
+          endsWithPage: true,
         },
       );
-      return id;
+      return isInFront() ? id : null;
     },
 
     /** Also brings an older version up to date. */
