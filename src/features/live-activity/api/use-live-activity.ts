@@ -73,7 +73,7 @@ export function useLiveActivity(account: SurroundingsProps['account']): void {
     secret: useLiveActivitySecret(phone !== null && isForeground),
     isForeground,
     isInUse: useAppLock(isAppInUse),
-    openedChat: useOpenedChat(({ latest }) => phone && latest),
+    openedChat: useOpenedChat(({ chat }) => phone && chat),
     t,
   };
   const { secret } = state;

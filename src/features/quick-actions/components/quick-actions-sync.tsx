@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { useOpenedChat } from '#/features/workspace/model/open-chat';
+import { type OpenChat, useOpenedChat } from '#/features/workspace/model/open-chat';
 import type {
   WorkspaceAgent,
   WorkspacePreferences,
@@ -45,13 +45,15 @@ export function QuickActionsSync({
   const [held, setHeld] = useState(() => readRecentAgents(key));
   const saved = useRef(JSON.stringify(held));
 
+  const taken = useRef<OpenChat>(null);
   const takeOpened = useLatestCallback(() => {
     const { chat: opened } = useOpenedChat.getState();
+    if (opened === taken.current) return;
     const agent = agents.find(
       ({ id, serverId }) => id === opened?.agentId && serverId === opened.serverId,
     );
     if (!agent) return;
-    useOpenedChat.setState({ chat: null });
+    taken.current = opened;
     if (preferences.get(agent.serverId)?.hidden.includes(agent.id)) return;
     setHeld((recents) => recents && withOpenedAgent(recents, agent));
   });

@@ -12,14 +12,7 @@ export function setOpenChat(chat: OpenChat | null): void {
 
 export const currentOpenChat = (): OpenChat | null => openChat;
 
-type OpenedChat = {
-  /** The chat that was opened last, until it has its place among the recent ones. */
-  chat: OpenChat | null;
-  /** The same chat for good: another object each time that one is opened. */
-  latest: OpenChat | null;
-};
+/** The chat that was opened last: another object each time that one is opened. */
+export const useOpenedChat = create<{ chat: OpenChat | null }>()(() => ({ chat: null }));
 
-export const useOpenedChat = create<OpenedChat>()(() => ({ chat: null, latest: null }));
-
-export const noteChatOpened = (chat: OpenChat): void =>
-  useOpenedChat.setState({ chat, latest: chat });
+export const noteChatOpened = (chat: OpenChat): void => useOpenedChat.setState({ chat });
