@@ -10,7 +10,7 @@ import {
   presetCustomAgentDraft,
   sentAgentDraft,
   suggestedCustomAgentId,
-  withUnseenVariables,
+  withOthersChanges,
 } from './custom-agent-draft';
 
 const said = (key: string, params: object = {}) =>
@@ -73,13 +73,18 @@ test('a saved variable keeps its value while it is left empty, and goes with its
   });
 });
 
-test('a variable that others have added meanwhile stays, and one that was taken away goes', () => {
-  const input = customAgentInput({ ...customAgentDraft(saved), env: [pair('NEW', '1')] }, saved);
-  const held = { ...saved, envNames: ['MODEL_DIR', 'NEW', 'THEIRS'] };
-  expect(withUnseenVariables(input, held, new Set(['MODEL_DIR'])).env).toEqual([
-    { name: 'NEW', value: '1' },
-    { name: 'THEIRS', value: null },
-  ]);
+test('what others have changed or added meanwhile stays, and what the user has changed is sent', () => {
+  const draft = { ...customAgentDraft(saved), name: 'Duck', env: [pair('NEW', '1')] };
+  const held = { ...saved, command: 'goose-2', envNames: ['MODEL_DIR', 'NEW', 'THEIRS'] };
+  const input = customAgentInput(draft, saved);
+  expect(withOthersChanges(input, saved, held, new Set(['MODEL_DIR']))).toMatchObject({
+    name: 'Duck',
+    command: 'goose-2',
+    env: [
+      { name: 'NEW', value: '1' },
+      { name: 'THEIRS', value: null },
+    ],
+  });
 });
 
 test('a template leaves what it knows nothing of', () => {

@@ -9,6 +9,7 @@ import {
 } from '#/contracts/providers/custom-agents';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import type { Translate } from '#/i18n/translate';
+import { isSame } from '#/shared/lib/form-rules';
 import type { Pair } from '../components/repeatable-fields';
 import { type NamedDraft, suggestedId } from './suggested-id';
 
@@ -114,16 +115,27 @@ export const customAgentInput = (
   usagePrompt: usagePrompt.trim() || null,
 });
 
-/** The variables that others have added since keep their values too: the user never had them in sight. */
-export function withUnseenVariables(
+const OWN_FIELDS = ['name', 'command', 'args', 'usagePrompt'] as const;
+
+/**
+ * What the user has changed of the agent that the form knew, in the one that is there now: the server takes only
+ * whole ones. The variables that others have added keep their values too: the user never had them in sight.
+ */
+export function withOthersChanges(
   input: CustomAgentInput,
-  { envNames }: CustomAgentSummary,
+  known: CustomAgentSummary,
+  held: CustomAgentSummary,
   seen: ReadonlySet<string>,
 ): CustomAgentInput {
+  const untouched = OWN_FIELDS.filter((field) => isSame(input[field], known[field]));
   const isUnseen = (name: string) =>
     !seen.has(name) && !input.env.some((variable) => variable.name === name);
-  const unseen = envNames.filter(isUnseen).map((name) => ({ name, value: null }));
-  return { ...input, env: [...input.env, ...unseen] };
+  const unseen = held.envNames.filter(isUnseen).map((name) => ({ name, value: null }));
+  return {
+    ...input,
+    ...Object.fromEntries(untouched.map((field) => [field, held[field]])),
+    env: [...input.env, ...unseen],
+  };
 }
 
 /** What a form would hold that had sent this new agent: the server never gives back all of it. */

@@ -12,7 +12,7 @@ import {
   customAgentInput,
   customAgentReady,
   sentAgentDraft,
-  withUnseenVariables,
+  withOthersChanges,
 } from './custom-agent-draft';
 import { type EntryList, listBeforeSending, newEntry } from './new-entry';
 import type { useServerCustomAgents } from './provider-queries';
@@ -68,7 +68,7 @@ export function useCustomAgentForm(
         : null,
     compared: (draft) => JSON.stringify(customAgentInput(draft, savedAgent(record))),
     available: customAgents !== null,
-    async save(input) {
+    async save(input, known) {
       if (agentId === null) {
         answer.current = await entry.add(entries, input);
         return input;
@@ -77,7 +77,7 @@ export function useCustomAgentForm(
       const held = (await listBeforeSending(entries)).find(isIt);
       // Saved once more, it would come back without its values.
       if (!held) throw new WithheldRequestError(t('mobile.server.customAgents.gone'));
-      const whole = withUnseenVariables(input, held, inSight);
+      const whole = withOthersChanges(input, savedAgent(known) ?? held, held, inSight);
       answer.current = (await entries?.save(whole)) ?? null;
       return answer.current?.find(isIt) ?? null;
     },
