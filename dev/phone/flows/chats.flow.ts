@@ -32,3 +32,12 @@ flow('a day later, no chat looks as if it had been active today', async (given) 
   await phone.foreground({ awayMs: 24 * 60 * 60_000 });
   await phone.seeNo(timeOfDay);
 });
+
+flow('the menu of a chat closes when somebody else deletes the agent', async (given) => {
+  const phone = await startSignedIn(given);
+  await phone.hold(/^Open the chat with Fiete,/);
+  await phone.see('Duplicate');
+  given.platform.hosts.get(HOSTS.studio.hostId)?.state.removeAgent('log');
+  await phone.seeNo('Duplicate');
+  await phone.press(/^Open the chat with Mira,/);
+});

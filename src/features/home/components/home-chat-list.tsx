@@ -6,10 +6,10 @@ import { showsOnline } from '#/features/workspace/model/servers/server-records';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
+import { useRowMenu } from '#/shared/lib/use-row-menu';
 import { ActionSheet, Segmented } from '#/ui';
 import { PulledList } from '#/ui/blocks/pulled-list';
 import { filterHomeChats, type HomeChatFilter, homeChatKey } from '../model/home-chats';
-import type { HomeChat } from '../model/home-types';
 import { openChat } from '../model/open-chat';
 import { useChatActions } from '../model/use-chat-actions';
 import { type HomeChats, useHomeChats } from '../model/use-home-chats';
@@ -27,16 +27,14 @@ type Props = { server: WorkspaceServer; refreshing: boolean; onRefresh: () => vo
 export function HomeChatList({ server, ...refreshing }: Props) {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const home = useHomeChats(server);
-  // The sheet keeps its chat while it slides out.
-  const [target, setTarget] = useState<HomeChat | null>(null);
-  const [isSheetOpen, setSheetOpen] = useState(false);
+  const menu = useRowMenu(home.chats, homeChatKey);
+  const { target } = menu;
   const { actions, run, sectionSheet } = useChatActions(target, home.unreadAgentIds);
   const [handlers] = useState<HomeChatHandlers>(() => ({
     onOpen: (chat) => openChat(navigation, chat),
     onActions(chat) {
       haptics.longPress();
-      setTarget(chat);
-      setSheetOpen(true);
+      menu.open(chat);
     },
   }));
   return (
@@ -49,8 +47,8 @@ export function HomeChatList({ server, ...refreshing }: Props) {
         </StateScroller>
       )}
       <ActionSheet
-        visible={isSheetOpen}
-        onClose={() => setSheetOpen(false)}
+        visible={menu.isOpen}
+        onClose={menu.close}
         title={target?.kind === 'agent' ? target.agent.name : target?.channel.name}
         actions={actions}
         onSelect={(key) => target && run(target, key)}

@@ -1,4 +1,4 @@
-import { memo, useState } from 'react';
+import { memo } from 'react';
 import {
   type InstalledSkill,
   isFolderSkill,
@@ -10,6 +10,7 @@ import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types'
 import { type TextBundle, useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
+import { useRowMenu } from '#/shared/lib/use-row-menu';
 import { ActionSheet, Chip, IconButton, IconTile, List, Row, Toggle } from '#/ui';
 import { ControlRow } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
@@ -37,16 +38,10 @@ type Props = {
 
 export function AgentSkills({ skills, changes, manage, available }: Props) {
   const { t } = useText();
-  // The sheet keeps its skill while it slides out.
-  const [held, setHeld] = useState<InstalledSkill | null>(null);
-  const [isOpen, setOpen] = useState(false);
-  const target = skills.find(({ skillId }) => skillId === held?.skillId) ?? held;
+  const menu = useRowMenu(skills, ({ skillId }) => skillId);
+  const { target } = menu;
   const isTargetOn = target !== null && changes.isOn(target);
   const setEnabled = useLatestCallback(changes.setEnabled);
-  const open = useLatestCallback((skill: InstalledSkill) => {
-    setHeld(skill);
-    setOpen(true);
-  });
   const name = target?.name ?? '';
   return (
     <>
@@ -60,14 +55,14 @@ export function AgentSkills({ skills, changes, manage, available }: Props) {
             isRemoving={changes.isRemoving(skill)}
             isManaged={manage && !isFolderSkill(skill)}
             disabled={!available || changes.isBusyWith(skill.skillId)}
-            onOpen={open}
+            onOpen={menu.open}
             onEnabledChange={setEnabled}
           />
         ))}
       </List>
       <ActionSheet
-        visible={isOpen}
-        onClose={() => setOpen(false)}
+        visible={menu.isOpen}
+        onClose={menu.close}
         title={name}
         actions={[
           {

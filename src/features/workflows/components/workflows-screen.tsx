@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import type { WorkflowSummary } from '#/contracts/automation/workflow-runs';
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { canChange, readState } from '#/features/pages/model/page-state';
@@ -6,6 +5,7 @@ import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { useSettingsServer } from '#/features/pages/model/use-settings-server';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
+import { useRowMenu } from '#/shared/lib/use-row-menu';
 import { ActionSheet, EmptyState, IconButton } from '#/ui';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
@@ -65,14 +65,14 @@ type SectionsProps = {
 function WorkflowSections({ serverId, workflows, commands }: SectionsProps) {
   const { t } = useText();
   const pinnedIds = usePinnedWorkflowIds(serverId);
-  // The sheet keeps its workflow while it slides out.
-  const [chosenId, setChosenId] = useState('');
-  const [isOpen, setOpen] = useState(false);
+  const menu = useRowMenu(workflows, ({ id }) => id);
+  const chosenId = menu.target?.id ?? '';
 
   const showActions = (workflowId: string) => {
+    const workflow = workflows.find(({ id }) => id === workflowId);
+    if (!workflow) return;
     haptics.longPress();
-    setChosenId(workflowId);
-    setOpen(true);
+    menu.open(workflow);
   };
   const rowOf = (workflow: WorkflowSummary) => (
     <WorkflowRow
@@ -100,14 +100,14 @@ function WorkflowSections({ serverId, workflows, commands }: SectionsProps) {
         </ToolsSection>
       )}
       <ActionSheet
-        visible={isOpen}
-        title={workflows.find(({ id }) => id === chosenId)?.title}
+        visible={menu.isOpen}
+        title={menu.target?.title}
         actions={[
           { key: 'togglePin', label: t(`mobile.workflow.action.${pin}`), glyph: GLYPHS.bookmark },
           { key: 'run', label: t('mobile.workflow.action.run'), glyph: GLYPHS.play },
           { key: 'edit', label: t('mobile.workflow.action.edit'), glyph: GLYPHS.pencil },
         ]}
-        onClose={() => setOpen(false)}
+        onClose={menu.close}
         onSelect={(action) => void commands[action as 'togglePin' | 'run' | 'edit'](chosenId)}
       />
     </>
