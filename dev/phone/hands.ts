@@ -14,6 +14,10 @@ const WAIT_MS = 20_000;
 export const LOOK_MS = 5;
 /** From one place of the screen to another. */
 const FINGER_MS = 100;
+const FINGER_WIDTH = 50;
+const SECOND_TAP_MS = 200;
+/** The app takes a faster answer to an alert for a second tap. */
+const READING_MS = 400;
 /** Twice what the app takes for a long press: on a busy machine, it learns late that a finger is down. */
 const LONG_PRESS_MS = 1000;
 
@@ -31,6 +35,7 @@ export const turn = () => new Promise<void>((resolve) => setImmediate(resolve));
 /** The eyes and hands of somebody who uses the app. Each of them waits for what it needs. */
 export abstract class Hands {
   readonly log: string[] = [];
+  #lastTap = { pageX: 0, timestamp: 0 };
 
   protected abstract get app(): RunningApp;
   /** Fails when something is wrong with the app. */
@@ -91,7 +96,13 @@ export abstract class Hands {
       const { dialog } = this.front;
       if (dialog) {
         const button = dialog.buttons.find(({ label }) => matches(name, label));
-        return button && (() => this.#leaveDialog(button.press));
+        return (
+          button &&
+          (async () => {
+            await pause(READING_MS);
+            await this.#leaveDialog(button.press);
+          })
+        );
       }
       const found = this.find(name);
       const control = found.find(
@@ -115,10 +126,33 @@ export abstract class Hands {
     return this.press(name, { holdMs: LONG_PRESS_MS });
   }
 
-  async touch(node: ViewNode, holdMs = LOOK_MS): Promise<void> {
+  touch(node: ViewNode, holdMs = LOOK_MS): Promise<void> {
+    // No finger comes back to the same place as fast as these hands do.
+    const pageX = this.#lastTap.pageX + FINGER_WIDTH;
+    return this.#touch(node, { pageX, timestamp: performance.now() }, holdMs);
+  }
+
+  /** The second tap of a double one, on what has come beneath the finger. */
+  tapAgain(node: ViewNode): Promise<void> {
+    const { pageX, timestamp } = this.#lastTap;
+    return this.#touch(node, { pageX, timestamp: timestamp + SECOND_TAP_MS }, LOOK_MS);
+  }
+
+  async #touch(
+    node: ViewNode,
+    tap: { pageX: number; timestamp: number },
+    holdMs: number,
+  ): Promise<void> {
     const { screen } = this.app;
-    const place = { pageX: 5, pageY: 5, locationX: 5, locationY: 5, identifier: 0 };
-    const touch = { ...place, target: node.tag, timestamp: performance.now() };
+    this.#lastTap = tap;
+    const touch = {
+      ...tap,
+      pageY: 5,
+      locationX: 5,
+      locationY: 5,
+      identifier: 0,
+      target: node.tag,
+    };
     const event = (touches: object[]) => ({
       ...touch,
       touches,

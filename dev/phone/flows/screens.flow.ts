@@ -57,6 +57,24 @@ flow('two quick presses open, choose and leave once', async (given) => {
   await arrive(phone, 'settings/haptics');
 });
 
+flow('the second tap on a row changes nothing on the page that it opens', async (given) => {
+  const phone = await startSignedIn(given);
+  await phone.press('Me');
+  await phone.press(/^Haptics/);
+  await arrive(phone, 'settings/haptics');
+  const control = () => phone.front.items.find(({ role }) => role === 'switch');
+  const { node } = await phone.until(
+    'There was no switch',
+    () => !control()?.isDisabled && control(),
+  );
+  await phone.tapAgain(node);
+  await phone.touch(node);
+  await phone.until(
+    'The switch stayed on',
+    () => control()?.isDisabled === false && control()?.state === '',
+  );
+});
+
 type Ways = { entrance: string; swipes?: 'any' | 'edge' | 'none'; reduced?: string };
 
 const WAYS: [address: string, ways: Ways][] = [
