@@ -1,3 +1,4 @@
+import { SECOND_TAP_MS } from '#/shared/time/second-tap';
 import { appAccess } from './app-access';
 import type { SystemAlert, SystemAlertButton, SystemAlertOptions } from './system-alert';
 
@@ -55,3 +56,27 @@ export const keepLocked =
     if (appAccess.current() === 'open') goOn();
     else waiting = [...waiting, { isAnswer: false, goOn, cancel }];
   };
+
+/**
+ * Whoever taps twice on what asks a question is asked once, where an iPhone would lay a second alert above the
+ * first. An Android phone may take the second tap for an answer: then the alert comes again.
+ */
+export function takeNoSecondTap(show: Show): Show {
+  const isJustNow = (at: number) => performance.now() - at < SECOND_TAP_MS;
+  let last = { words: '', shownAt: Number.NEGATIVE_INFINITY };
+  const present: Show = (title, message, buttons = [], options) => {
+    const shownAt = performance.now();
+    last = { words: `${title}\n${message}`, shownAt };
+    const again = () => present(title, message, buttons, options);
+    const guarded = buttons.map((button) => ({
+      ...button,
+      onPress: () => (isJustNow(shownAt) ? again() : button.onPress?.()),
+    }));
+    show(title, message, guarded, options);
+  };
+  return (title, message, buttons = [], options) => {
+    const isSame = last.words === `${title}\n${message}` && isJustNow(last.shownAt);
+    if (isSame) cancelOf(buttons, options)?.();
+    else present(title, message, buttons, options);
+  };
+}

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { type AppAccess, appAccess } from './app-access';
 import type { SystemAlertButton, SystemAlertOptions } from './system-alert';
 
@@ -6,6 +6,11 @@ const phoneAlert = vi.hoisted(() => vi.fn());
 vi.mock('react-native', () => ({ Alert: { alert: phoneAlert } }));
 
 const { systemAlert } = await import('./system-alert.ts');
+
+vi.useFakeTimers({ toFake: ['performance'] });
+beforeEach(() => {
+  vi.advanceTimersByTime(1000);
+});
 
 test.each([
   ['no buttons', undefined, undefined],
@@ -26,7 +31,10 @@ function ask(answers: string[], options?: SystemAlertOptions) {
   ];
   phoneAlert.mockClear();
   systemAlert.show('Delete it?', undefined, buttons, options);
-  const press = (button: number) => phoneAlert.mock.lastCall?.[2][button].onPress();
+  const press = (button: number, readMs = 1000) => {
+    vi.advanceTimersByTime(readMs);
+    phoneAlert.mock.lastCall?.[2][button].onPress();
+  };
   return { press, isShown: () => phoneAlert.mock.calls.length > 0 };
 }
 
@@ -67,4 +75,22 @@ test('an alert of an account that has gone meanwhile never shows, and counts as 
   appAccess.signedOut();
   expect(isShown()).toBe(false);
   expect(answers).toEqual(['keep']);
+});
+
+test('two taps ask a question once, and give no answer', () => {
+  const answers: string[] = [];
+  const { press } = ask(answers);
+  press(1, 200);
+  expect(answers).toEqual([]);
+  expect(phoneAlert).toHaveBeenCalledTimes(2);
+  expect(ask(answers).isShown()).toBe(false);
+  expect(answers).toEqual(['keep']);
+});
+
+test('a question that has come again can be answered', () => {
+  const answers: string[] = [];
+  const { press } = ask(answers);
+  press(1, 200);
+  press(1);
+  expect(answers).toEqual(['delete']);
 });

@@ -1,5 +1,5 @@
 import { Alert } from 'react-native';
-import { keepLocked } from './system-alert-rule';
+import { keepLocked, takeNoSecondTap } from './system-alert-rule';
 
 export type SystemAlertButton = {
   text: string;
@@ -28,8 +28,10 @@ export type SystemAlert = {
 };
 
 export const systemAlert: SystemAlert = {
-  show: keepLocked((title, message, buttons = [], options) => {
-    // Android takes an empty list at its word, and the alert could never be closed.
-    Alert.alert(title, message, buttons.length > 0 ? [...buttons] : undefined, options);
-  }),
+  show: keepLocked(
+    takeNoSecondTap((title, message, buttons = [], options) => {
+      // Android takes an empty list at its word, and the alert could never be closed.
+      Alert.alert(title, message, buttons.length > 0 ? [...buttons] : undefined, options);
+    }),
+  ),
 };
