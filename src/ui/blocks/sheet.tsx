@@ -1,11 +1,10 @@
-import { createContext, type ReactNode, use, useEffect, useRef, useState } from 'react';
+import { createContext, type ReactNode, use, useEffect, useRef } from 'react';
 import { KeyboardAvoidingView, Modal, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useText } from '#/i18n/text-bundle';
 import { useModalTurn } from '#/platform/modal-turns';
 import { useBackSteps } from '#/shared/lib/back-steps';
 import { useCloseWithScreen } from '#/shared/lib/use-close-with-screen';
-import { DOUBLE_TAP_MS } from '#/shared/time/use-time-to-read';
 import { GLYPHS } from '../icons/glyphs';
 import type { IconGlyph } from '../icons/icon-glyph';
 import { Icon } from '../primitives/icon';
@@ -56,7 +55,6 @@ export function Sheet({ visible, onClose, title, label, subject, children }: She
   const turn = useModalTurn(visible);
   useCloseWithScreen(visible, onClose);
   useBackSteps(visible ? 1 : 0, onClose);
-  const takesTaps = useTakesTaps(visible);
   const scroller = useRef<ScrollView>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the subject is what it waits for.
   useEffect(() => scroller.current?.scrollTo({ y: 0, animated: false }), [subject]);
@@ -73,7 +71,7 @@ export function Sheet({ visible, onClose, title, label, subject, children }: She
         behavior="padding"
         // On an iPhone it can still be pressed while it slides out.
         onStartShouldSetResponderCapture={() => !visible}
-        style={[styles.layer, { pointerEvents: takesTaps ? 'auto' : 'none' }]}
+        style={styles.layer}
       >
         <PressTarget
           accessibilityRole="button"
@@ -103,20 +101,6 @@ export function Sheet({ visible, onClose, title, label, subject, children }: She
       </KeyboardAvoidingView>
     </Modal>
   );
-}
-
-/** The second tap on what has opened a sheet would close it again, or choose something in it. */
-function useTakesTaps(visible: boolean): boolean {
-  const [takesTaps, setTakesTaps] = useState(false);
-  useEffect(() => {
-    if (!visible) return;
-    const timer = setTimeout(() => setTakesTaps(true), DOUBLE_TAP_MS);
-    return () => {
-      clearTimeout(timer);
-      setTakesTaps(false);
-    };
-  }, [visible]);
-  return takesTaps;
 }
 
 export type SheetAction = {
