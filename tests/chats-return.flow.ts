@@ -83,7 +83,7 @@ test('hidden chats show again, and the last one leads back', async ({ page, app 
   await chats(page).click();
   await button(page, 'Hidden chats').click();
   for (const left of [2, 1]) {
-    await button(page, 'Show again').first().click();
+    await button(page, 'Show again').first().dblclick();
     await expect(button(page, 'Show again')).toHaveCount(left);
   }
   await button(page, 'Show again').click();

@@ -38,19 +38,29 @@ if (typeof document !== 'undefined') {
 
 /**
  * The second click of a double one may meet what the first has brought into its place, such as a row of the next
- * page, which nobody has chosen. Twice "Back" takes the user two pages back.
+ * page, which nobody has chosen, or a button that has become another one: "Cancel" in place of "Download". Twice
+ * "Back" takes the user two pages back.
  */
 function dropStrayClicks(): void {
+  // The buttons of several rows may be called the same, and that of an alert like the one that has asked.
+  const nameOf = (control: Element | null) =>
+    [
+      control?.ariaLabel ?? control?.textContent,
+      control?.ariaDescription,
+      control?.closest('dialog')?.tagName,
+    ].join();
   let last: { control: Element | null; name: string } | null = null;
   const drop = (event: MouseEvent) => {
     const { target, detail } = event;
     const control =
       target instanceof Element ? target.closest('[role], [tabindex], input, a') : null;
-    const name = control?.ariaLabel ?? control?.textContent ?? '';
-    if (detail > 1 && last && control !== last.control && name !== last.name) {
+    const name = nameOf(control);
+    if (detail > 1 && last && name !== last.name) {
       event.stopImmediatePropagation();
       event.preventDefault();
-    } else last = { control, name };
+      if (control !== last.control) return;
+    }
+    last = { control, name };
   };
   document.addEventListener('click', drop, true);
 }
