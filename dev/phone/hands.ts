@@ -297,6 +297,12 @@ export abstract class Hands {
     await turn();
   }
 
+  /** What Android's back button does first while the keyboard is there: its field keeps the focus. */
+  async closeKeyboard(): Promise<void> {
+    this.app.tell('KeyboardController::keyboardWillHide', { height: 0 });
+    await turn();
+  }
+
   /** Android's back button, or the swipe from the edge on iOS. */
   async back(): Promise<void> {
     const { screen, dialogs } = this.app;

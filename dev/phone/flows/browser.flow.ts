@@ -23,6 +23,8 @@ flow('an agent that can’t sign in gets help, and goes on', async (given) => {
   await phone.press('Show keyboard');
   await phone.type('Anna');
   await expect.poll(() => name?.inputValue()).toBe('Anna');
+  await phone.closeKeyboard();
+  await phone.see('Show keyboard');
   await phone.press('Done');
   await phone.see('Thanks, I take over again.');
 });

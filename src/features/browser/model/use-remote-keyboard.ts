@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
+import { useKeyboardVisible } from '#/platform/soft-keyboard';
 import { haptics } from '#/shared/lib/haptics';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { createRemoteTyping, type TypingTarget } from './remote-typing';
@@ -26,6 +27,12 @@ export function useRemoteKeyboard(
     typing.forget();
     field.current?.blur();
   }, [typing, canType, tabId]);
+
+  // Android's "Back" closes the keyboard alone: with the focus still here, the next press would not bring it back.
+  const isRaised = useKeyboardVisible();
+  useEffect(() => {
+    if (!isRaised) field.current?.blur();
+  }, [isRaised]);
 
   return {
     isShown,
