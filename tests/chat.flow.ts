@@ -136,10 +136,7 @@ test('the second tap on “Send” does not stop an agent at work', async ({ pag
   await send(page, 'command');
   await expect(page.getByText('Waiting for approval')).toBeVisible();
   await input(page).fill('Are we ready?');
-  const { x = 0, y = 0 } = (await button(page, 'Send').boundingBox()) ?? {};
-  await page.mouse.click(x + 20, y + 20);
-  await page.waitForTimeout(80);
-  await page.mouse.click(x + 20, y + 20);
+  await button(page, 'Send').dblclick();
   await expect(page.getByText('1 message waiting')).toBeVisible();
   await page.waitForTimeout(500);
   await expect(page.getByText('Waiting for approval')).toBeVisible();
@@ -147,10 +144,7 @@ test('the second tap on “Send” does not stop an agent at work', async ({ pag
 
 test('the second tap on what opens a sheet chooses nothing in it', async ({ page, app }) => {
   await openChat(page, app);
-  const { x = 0, y = 0 } = (await button(page, 'Add to the message').boundingBox()) ?? {};
-  await page.mouse.click(x + 20, y + 20);
-  await page.waitForTimeout(80);
-  await page.mouse.click(x + 20, y + 20);
+  await button(page, 'Add to the message').dblclick();
   await page.waitForTimeout(500);
   await page.getByRole('dialog').getByText('Files').click({ trial: true });
 });

@@ -9,8 +9,7 @@ import { useText } from '#/i18n/text-bundle';
 import type { PastedFiles } from '#/native/composer-paste';
 import { haptics } from '#/shared/lib/haptics';
 import { isIOS } from '#/shared/lib/platform-flags';
-import { useTimeToRead } from '#/shared/time/use-time-to-read';
-import { Box, ComposerBar, ComposerInput, IconButton, SendButton, SIZES, Text } from '#/ui';
+import { ComposerBar, ComposerInput, IconButton, SendButton, SIZES, Text } from '#/ui';
 import type { ComposerInputProps } from '#/ui/blocks/composer';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { rankAgentMentions } from '../model/agent-mention-rank';
@@ -31,8 +30,6 @@ import { VoiceBar } from './voice-bar';
 export const CHAT_COMPOSER_INPUT_ID = 'chat-composer-input';
 
 const MAX_SUGGESTIONS = 8;
-/** The second tap of a double one comes sooner. */
-const SECOND_TAP_MS = 500;
 const NO_SKILLS: readonly AgentMentionSkill[] = [];
 
 /** Where the user writes a message. */
@@ -86,9 +83,6 @@ export const ChatComposer = memo(function ChatComposer(props: ChatComposerProps)
   });
   const isStop = action.mode === 'stop';
   const canSpeak = voice?.available && !hasDraft && !isStop;
-  // Once a message has left, another button stands in the place of "Send".
-  const hadTimeToRead = useTimeToRead(canSpeak ? 'speak' : action.mode, SECOND_TAP_MS);
-  const takesTaps = hadTimeToRead || (!canSpeak && !isStop);
   const startVoice = () => {
     input.current?.blur();
     // The input is gone before a phone tells it.
@@ -154,29 +148,27 @@ export const ChatComposer = memo(function ChatComposer(props: ChatComposerProps)
             onEndEditing={(event) => events.onEndEditing(event.nativeEvent.text)}
           />
         </ComposerPasteTarget>
-        <Box style={{ pointerEvents: takesTaps ? 'auto' : 'none' }}>
-          {action.spinner ? (
-            <BusyControl />
-          ) : canSpeak ? (
-            <IconButton
-              glyph={GLYPHS.microphone}
-              label={voice.startLabel}
-              variant="plain"
-              size={SIZES.composerControl}
-              disabled={disabled || !voice.canStart}
-              onPress={startVoice}
-            />
-          ) : (
-            <SendButton
-              label={
-                isStop ? t('mobile.chat.composer.stop', { name }) : t('mobile.chat.composer.send')
-              }
-              glyph={isStop ? GLYPHS.hand : undefined}
-              disabled={!action.pressable}
-              onPress={isStop ? onStop : events.onPressSend}
-            />
-          )}
-        </Box>
+        {action.spinner ? (
+          <BusyControl />
+        ) : canSpeak ? (
+          <IconButton
+            glyph={GLYPHS.microphone}
+            label={voice.startLabel}
+            variant="plain"
+            size={SIZES.composerControl}
+            disabled={disabled || !voice.canStart}
+            onPress={startVoice}
+          />
+        ) : (
+          <SendButton
+            label={
+              isStop ? t('mobile.chat.composer.stop', { name }) : t('mobile.chat.composer.send')
+            }
+            glyph={isStop ? GLYPHS.hand : undefined}
+            disabled={!action.pressable}
+            onPress={isStop ? onStop : events.onPressSend}
+          />
+        )}
       </ComposerBar>
     </>
   );
