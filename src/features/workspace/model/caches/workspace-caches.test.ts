@@ -3,6 +3,7 @@ import type { ConversationMessage } from '#/contracts/conversation/conversation-
 import { databases } from '#/platform/database';
 import type { ConversationWindow, WorkspaceAgent, WorkspaceServer } from '../workspace-types';
 import { tryCacheDatabase } from './cache-database';
+import { drafts } from './draft-cache';
 import { messageCache } from './message-cache';
 import { tabFrames } from './tab-frame-cache';
 import { closeCaches, flushCaches, openCaches } from './workspace-caches';
@@ -224,6 +225,7 @@ test('after signing out nothing of the account comes back, however late it is wr
   const write = () => {
     messageCache.write('studio', conversation(messages(2)));
     tabFrames.write(scope, 'today.now', [1]);
+    drafts.changed('mira', () => 'Half a thought');
     cacheWorkspaceSnapshot('kim', {
       servers: [server],
       agents: [agent],
@@ -242,6 +244,7 @@ test('after signing out nothing of the account comes back, however late it is wr
   vi.advanceTimersByTime(5000);
   expect(messageCache.read('studio', 'mira')).toBeNull();
   expect(tabFrames.read(scope, 'today.now', String)).toBeNull();
+  expect(drafts.read('mira')).toBe('');
   expect(readWorkspaceSnapshot('kim')).toBeNull();
   // The next workspace's own are kept, also when it opens the caches once more.
   write();
