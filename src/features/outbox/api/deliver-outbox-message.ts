@@ -32,7 +32,7 @@ type Steps<Result> = {
   discard(draftId: string): Promise<unknown>;
   /** Whether the server recognises the message when it comes again. */
   isRepeatSafe(): boolean;
-  /** Makes the server store the message. `onTaken` is for one that does more after that. */
+  /** Makes the server store the message. After `onTaken` it is not called again, however long the rest takes. */
   store(draftIds: readonly string[], isRepeatSafe: boolean, onTaken: () => void): Promise<Result>;
 };
 
