@@ -1,9 +1,10 @@
 import { Linking, type TextProps } from 'react-native';
+import { openOnce } from './open-once';
 
 /** Opens an address in the app that handles it. Fails when there is none. */
-export async function openOutside(address: string): Promise<void> {
+export const openOutside: (address: string) => Promise<void> = openOnce(String, async (address) => {
   await Linking.openURL(address);
-}
+});
 
 /** What makes a text a link to the address; `open` opens it where the text can't do so itself. */
 export function outsideLink(_address: string, open: () => void): TextProps {

@@ -4,6 +4,7 @@ import { isIOS } from '#/shared/lib/platform-flags';
 import { appAccess } from './app-access';
 import { phoneAddress } from './file-addresses';
 import { untilLayersGone } from './modal-turns';
+import { openOnce } from './open-once';
 
 export type SharedFile = {
   address: string;
@@ -32,15 +33,18 @@ async function untilItCanShow(): Promise<boolean> {
 
 export const shareSheet: ShareSheet = {
   isAvailable: isAvailableAsync,
-  async shareFile({ address, mimeType, typeIdentifier, title, isAwaited }) {
-    if (!(await untilItCanShow()) || isAwaited?.() === false) return;
-    // Android offers no app at all for an empty type, and without one goes by the file's name.
-    const options = { mimeType: mimeType || undefined, UTI: typeIdentifier, dialogTitle: title };
-    await shareAsync(phoneAddress(address), options);
-  },
-  async shareLink(address) {
+  shareFile: openOnce(
+    ({ address }: SharedFile) => address,
+    async ({ address, mimeType, typeIdentifier, title, isAwaited }) => {
+      if (!(await untilItCanShow()) || isAwaited?.() === false) return;
+      // Android offers no app at all for an empty type, and without one goes by the file's name.
+      const options = { mimeType: mimeType || undefined, UTI: typeIdentifier, dialogTitle: title };
+      await shareAsync(phoneAddress(address), options);
+    },
+  ),
+  shareLink: openOnce(String, async (address) => {
     if (!(await untilItCanShow())) return;
     // Other systems than iOS share an address as text only.
     await Share.share(isIOS ? { url: address } : { message: address });
-  },
+  }),
 };

@@ -1,4 +1,5 @@
 import { openBrowserAsync, WebBrowserResultType } from 'expo-web-browser';
+import { openOnce } from './open-once';
 import { webPageAddress } from './web-page-address';
 
 export type SystemBrowser = {
@@ -13,8 +14,8 @@ export type SystemBrowser = {
 
 export const systemBrowser: SystemBrowser = {
   needsPress: false,
-  async open(address) {
+  open: openOnce(String, async (address) => {
     const { type } = await openBrowserAsync(webPageAddress(address));
     if (type === WebBrowserResultType.LOCKED) throw new Error('Another page is open already.');
-  },
+  }),
 };
