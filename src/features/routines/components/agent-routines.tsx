@@ -1,4 +1,4 @@
-import { memo, useRef, useState } from 'react';
+import { memo, useState } from 'react';
 import { AgentPageScreen } from '#/features/agents/components/agent-page-screen';
 import {
   openAgentPage,
@@ -115,23 +115,17 @@ export function AgentRoutinesScreen() {
   );
 }
 
-/** A row leaves the tab with the first press, and the second of a double press meets the next row. */
-const DOUBLE_PRESS_MS = 300;
-
 /** Pauses routines and lets them run again, several side by side. Each shows at once what the user has chosen. */
 function useRoutineSwitches({ setActive, readAll }: ReturnType<typeof useAgentRoutineRecords>) {
   const { run, isBusyWith, error } = useChange();
   const [chosen, setChosen] = useState<ReadonlyMap<string, boolean>>(new Map());
-  const lastPressAt = useRef(Number.NEGATIVE_INFINITY);
   return {
     error,
     isBusyWith,
     isActive: ({ id, active }: SavedRoutine) => chosen.get(id) ?? active,
     async toggle(routine: SavedRoutine, active: boolean): Promise<void> {
       const { id } = routine;
-      const isSecondPress = performance.now() - lastPressAt.current < DOUBLE_PRESS_MS;
-      if (isSecondPress || isBusyWith(id)) return;
-      lastPressAt.current = performance.now();
+      if (isBusyWith(id)) return;
       haptics.selection();
       setChosen((others) => new Map(others).set(id, active));
       await run(() => setActive(routine, active), {
