@@ -92,7 +92,7 @@ export function useManagerSignIn<Status extends { error: string | null }>({
         yes: t('mobile.server.connectors.disconnect'),
       };
       if (!(await askFirst(question))) return;
-      await run(disconnect, { about: 'disconnect', hasHappened: isIdle });
+      await run(disconnect, { about: 'disconnect', isGone: isIdle });
     },
   };
 }

@@ -70,7 +70,7 @@ export function GitHubConnectorPage({
       async () => {
         ({ revokeUrl } = await githubConnector('githubDisconnect', server.id));
       },
-      { hasHappened: isNow('disconnected') },
+      { isGone: isNow('disconnected') },
     );
     // The user may stay on that page for long, which is no lost answer.
     if (isDisconnected && revokeUrl) await run(() => openGitHub(revokeUrl));

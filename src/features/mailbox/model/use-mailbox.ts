@@ -23,7 +23,8 @@ export function useMailbox() {
       const send = () => withSession((session) => runMailboxAction(session, action));
       const hasWorked = await change.run(send, {
         failed: 'mobile.mailbox.actionFailed',
-        async hasHappened() {
+        // Whatever is done takes something off its list, from which another device may have taken it.
+        async isGone() {
           const { data: now } = await refetch({ throwOnError: true });
           return before !== undefined && now !== undefined && hasOutcome(action, before, now);
         },

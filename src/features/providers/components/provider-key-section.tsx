@@ -73,8 +73,7 @@ export function ProviderKeySection({
       },
       {
         failed: FAILED,
-        hasHappened: async () => (await state.refetch({ throwOnError: true })).data === 'missing',
-        reread: state.refetch,
+        isGone: async () => (await state.refetch({ throwOnError: true })).data === 'missing',
       },
     );
   };

@@ -141,7 +141,7 @@ export function useAgentRegistry(serverId: string, admin: ProviderAdmin | null) 
         {
           failed: 'mobile.server.acpRegistry.removeFailed',
           about: id,
-          hasHappened: async () => (await search.read(id))?.installedVersion === null,
+          isGone: async () => (await search.read(id))?.installedVersion === null,
           answerMs: LONG_WORK_MS,
           reread: readLists,
         },
