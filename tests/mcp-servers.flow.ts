@@ -170,7 +170,8 @@ test('a server is switched off, signed out and removed, whichever answer gets lo
   const body = { mcpServerId: 'mcp-issues' };
   await switches.actAsMember({ ...admin, path: MCP_ROUTES.remove, body });
   await answer(page, 'Remove MCP server');
-  await expect(page.getByText('This MCP server no longer exists.')).toBeVisible();
+  await expect(title(page, 'MCP servers')).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Issues/ })).toBeHidden();
 });
 
 test('what was typed outlives a server that is away, and what others do meanwhile', async ({

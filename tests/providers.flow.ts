@@ -166,8 +166,7 @@ test('accounts are added on a page, named, signed in again and removed', async (
     body: { provider: 'claude', accountId: 'a7c41e90b2d85f362' },
   });
   await answer(page, 'Remove account');
-  await expect(said(page, 'This account no longer exists.')).toBeVisible();
-  await button(page, 'Back').first().click();
+  await expect(row(page, 'Büro')).toBeHidden();
   await row(page, 'ada@example.com').click();
   await expect(button(page, 'Sign in again')).toBeVisible();
   await expect(button(page, 'Remove account')).toBeHidden();
