@@ -18,7 +18,7 @@ import { haptics } from './haptics';
 export type ChangeOptions = ChangeRules & {
   /** What the user is told where a failure has no better words of its own. */
   failed: MobileKey;
-  /** What those words name. */
+  /** What those words name, and `page`. */
   failedParams?: TextParams;
   /** The title of an alert that tells it, where the page has no place for a sentence. */
   alert?: MobileKey;

@@ -1,4 +1,4 @@
-import { AGENT_ADMIN_ROUTES } from '#/contracts/team-protocol/features/agents/agent-admin-v1';
+import { AGENT_HOST_SETTINGS_ROUTES } from '#/contracts/team-protocol/features/agents/agent-host-settings-v1';
 import { AGENT_NOTIFICATION_LEVELS_ROUTES } from '#/contracts/team-protocol/features/agents/agent-notification-levels-v1';
 import { MAIN_EMAIL } from '../../../sample/accounts';
 import { HOSTS } from '../../../sample/hosts';
@@ -33,13 +33,14 @@ flow('an agent gets a wider right after a question, and a folder beside it', asy
 flow('whoever has left a page hears that the last change there has failed', async (given) => {
   const { switches } = given.platform;
   const phone = await startSignedIn(given);
-  await phone.link(`exp:///agent-info/otto/permissions?serverId=${hostId}`);
+  await phone.link(`exp:///agent-info/otto/folders?serverId=${hostId}`);
+  await phone.press(/^Permissions/);
   await phone.see('Computer use');
-  const path = AGENT_ADMIN_ROUTES.update;
+  const path = AGENT_HOST_SETTINGS_ROUTES.update;
   switches.spoilNextRequest({ hostId, path, kind: 'error', status: 400, delayMs: 1500 });
   await phone.press('Computer use');
   await phone.back();
-  await phone.see('Could not change the agent’s access. Try again.');
+  await phone.see('Settings of Otto');
 });
 
 flow('what was chosen elsewhere while the app was away holds on the return', async (given) => {

@@ -14,6 +14,7 @@ import { type ServerCheck, useServerChecks } from '#/features/pages/model/use-se
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import { useServer } from '#/features/workspace/model/servers/use-server';
+import { useServerAgent } from '#/features/workspace/model/servers/use-server-agents';
 import type { WorkspaceActions } from '#/features/workspace/model/workspace-value-types';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { putAnswer } from '#/shared/lib/query-client';
@@ -109,6 +110,7 @@ export function useAgentHostRecord<Kind extends keyof HostRecords>(
   const { check, failed = 'mobile.agent.host.failed', requests }: Source<Settings> = SOURCES[kind];
   const { load, update } = requests(useMobileWorkspaceActions());
   const { [check]: isOffered } = useServerChecks(serverId, check);
+  const name = useServerAgent(serverId, agentId)?.name ?? '';
   const administers = canAdministerServer(useServer(serverId)?.role);
   const queryKey = queryKeys.agentRecord(useQueryScope(), serverId, agentId, kind);
   const query = useQuery({
@@ -124,7 +126,8 @@ export function useAgentHostRecord<Kind extends keyof HostRecords>(
     async (change) => putAnswer(queryKey, await update({ ...change, agentId }, serverId)),
     {
       failed,
-      page: 'mobile.agent.advanced.title',
+      failedParams: { name },
+      page: 'mobile.computerTools.servers.openSettings',
       read: async () => (await query.refetch({ throwOnError: true })).data,
     },
   );
