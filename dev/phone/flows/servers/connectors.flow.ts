@@ -1,4 +1,6 @@
+import { setTimeout as pause } from 'node:timers/promises';
 import { expect } from 'vitest';
+import { CONNECTORS_ROUTES } from '#/contracts/team-protocol/features/hosts/connectors-v1';
 import { grantOf, Messaging } from '../../../host/hosts/state/messaging';
 import { HOSTS } from '../../../sample/hosts';
 import type { Phone } from '../../phone';
@@ -46,6 +48,18 @@ flow('the installation of Discord comes back by its own link alone', async (give
   await phone.background();
   const nonce = new URL(page).searchParams.get('state') ?? '';
   expect(everythingKept(phone)).not.toContain(nonce);
+});
+
+flow('the page of a messenger does not open above another one', async (given) => {
+  const { switches } = given.platform;
+  const phone = await startSignedIn(given);
+  await openConnector(phone, 'telegram');
+  const path = CONNECTORS_ROUTES.messagingConnect;
+  switches.spoilNextRequest({ hostId, path, kind: 'late', delayMs: 1000 });
+  await phone.press('Open a direct chat');
+  await phone.back();
+  await pause(2000);
+  expect(phone.memory.handedOut).toEqual([]);
 });
 
 flow('the code for GitHub is copied, and entered while the phone shows GitHub', async (given) => {

@@ -1,3 +1,4 @@
+import { useNavigation } from 'expo-router';
 import { useState } from 'react';
 import type {
   MessagingConnection,
@@ -40,6 +41,7 @@ export function useMessagingChanges({
 }: Options) {
   const actions = useMobileWorkspaceActions();
   const agents = useServerAgents(server.id);
+  const screen = useNavigation();
   const [isConnecting, setConnecting] = useState(false);
 
   /** Looks at the connection as the server has it now. */
@@ -68,7 +70,9 @@ export function useMessagingChanges({
   ): Promise<boolean> {
     // Nothing has happened before the page is open: one that gets lost is asked for again.
     const page = await ask(begin, { hasHappened: () => false });
-    const end = page && (await ask(() => openHostPage(platform, page)));
+    // Whoever has gone on meanwhile would find it above another page.
+    if (!page || !screen.isFocused()) return false;
+    const end = await ask(() => openHostPage(platform, page));
     if (end === null || end === 'left') return false;
     if (end === 'done' || !isWorkspacePlatform(platform)) {
       haptics.notification('success');
@@ -117,7 +121,8 @@ export function useMessagingChanges({
     const silent = overview?.connections.find(
       (connection) => isNew(connection) && connection.orchestratorAgentId === null,
     );
-    if (!silent) return;
+    // The page itself offers it too.
+    if (!silent || !screen.isFocused()) return;
     const { t } = currentText();
     const isWanted = await askFirst({
       title: t(`mobile.server.connectors.${platform}.agentPromptTitle`),
