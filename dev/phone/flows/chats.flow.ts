@@ -41,3 +41,16 @@ flow('the menu of a chat closes when somebody else deletes the agent', async (gi
   await phone.seeNo('Duplicate');
   await phone.press(/^Open the chat with Mira,/);
 });
+
+flow(
+  'what was being written to an agent that somebody else deletes can be copied',
+  async (given) => {
+    const phone = await startSignedIn(given);
+    await phone.press(/^Open the chat with Fiete,/);
+    await phone.fill('Message Fiete', 'Three pages by hand');
+    given.platform.hosts.get(HOSTS.studio.hostId)?.state.removeAgent('log');
+    await phone.see('Three pages by hand');
+    await phone.press('Copy');
+    expect(phone.memory.clipboard).toBe('Three pages by hand');
+  },
+);

@@ -5,6 +5,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
 import { ConversationScroller } from '#/features/chat/components/conversation-scroller';
 import { ScrollToLatestButton } from '#/features/chat/components/scroll-to-latest-button';
+import { UnsentText } from '#/features/chat/components/unsent-text';
 import { scrollToEnd } from '#/features/chat/model/use-scroll-to-latest';
 import { useOutbox } from '#/features/outbox/components/outbox-provider';
 import { outboxRowId } from '#/features/outbox/model/outbox-messages';
@@ -116,7 +117,10 @@ export function ChannelChat({ serverId, channelId }: Props) {
         {isWritable ? (
           <ChannelComposer {...{ serverId, title, chat, question }} onSend={send} />
         ) : (
-          <Box height={bottomInset} />
+          <>
+            {(chat.missing || channel?.archived) && <UnsentText place={{ serverId, channelId }} />}
+            <Box height={bottomInset} />
+          </>
         )}
       </AboveKeyboard>
       <UnsentMenu message={unsent} onClose={() => setMenuOf(null)} />

@@ -1,5 +1,5 @@
 import { useLocalSearchParams } from 'expo-router';
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
@@ -10,6 +10,7 @@ import { useChatAgent } from '../model/use-chat-agent';
 import { useLeaveChat } from '../model/use-leave-chat';
 import { ChatHeader } from './chat-header';
 import { ChatThreadView } from './chat-thread-view';
+import { UnsentText } from './unsent-text';
 
 /** The chat with the agent that the route names. */
 export function AgentChatScreen() {
@@ -24,7 +25,14 @@ export function AgentChatScreen() {
   if (agent && foundOn === null) setFound(agent);
 
   if (agent === undefined) return <AgentAwaited onLeave={leave} />;
-  if (agent === null) return <AgentUnavailable onLeave={leave} />;
+  if (agent === null) {
+    const lastServerId = serverId ?? foundOn;
+    return (
+      <AgentUnavailable onLeave={leave}>
+        {agentId && lastServerId && <UnsentText place={{ serverId: lastServerId, agentId }} />}
+      </AgentUnavailable>
+    );
+  }
   return (
     <ChatThreadView
       key={`${agent.serverId}:${agent.id}`}
@@ -51,7 +59,7 @@ function AgentAwaited({ onLeave }: PageProps) {
   );
 }
 
-function AgentUnavailable({ onLeave }: PageProps) {
+function AgentUnavailable({ onLeave, children }: PageProps & { children: ReactNode }) {
   const { t } = useText();
   const title = t('mobile.chat.agentUnavailable.title');
   const leave = () => {
@@ -61,6 +69,7 @@ function AgentUnavailable({ onLeave }: PageProps) {
   return (
     <Screen header={<Header back onBack={onLeave} title={title} />}>
       <EmptyState title={title} body={t('mobile.chat.agentUnavailable.body')} />
+      {children}
       <HStack justify="center">
         <Button
           label={t('mobile.chat.agentUnavailable.goBack')}

@@ -2,6 +2,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { type ReactNode, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { ChatThreadView } from '#/features/chat/components/chat-thread-view';
+import { UnsentText } from '#/features/chat/components/unsent-text';
 import type { TaskThreadModel } from '#/features/chat/model/task-thread-types';
 import { useChatAgent } from '#/features/chat/model/use-chat-agent';
 import { useLeaveChat } from '#/features/chat/model/use-leave-chat';
@@ -36,13 +37,28 @@ export function TaskScreen() {
     taskId: string;
   }>();
   const agent = useChatAgent(agentId, serverId);
-  if (!agent) return <AgentMissing serverId={serverId} isAwaited={agent === undefined} />;
+  if (!agent) {
+    return (
+      <AgentMissing serverId={serverId} isAwaited={agent === undefined}>
+        <UnsentText place={{ serverId, agentId, taskId }} />
+      </AgentMissing>
+    );
+  }
   // Each thread begins anew; the new ones of all agents have the same id.
   return <TaskThread key={`${serverId}:${agentId}:${taskId}`} agent={agent} taskId={taskId} />;
 }
 
 /** The thread can't be shown without its agent. */
-function AgentMissing({ serverId, isAwaited }: { serverId: string; isAwaited: boolean }) {
+function AgentMissing({
+  serverId,
+  isAwaited,
+  children,
+}: {
+  serverId: string;
+  isAwaited: boolean;
+  /** Once the agent is gone. */
+  children: ReactNode;
+}) {
   const { t } = useText();
   const leave = useLeaveTask();
   const presence = useServerPresence(serverId);
@@ -60,6 +76,7 @@ function AgentMissing({ serverId, isAwaited }: { serverId: string; isAwaited: bo
       ) : (
         <EmptyState title={t(title())} action={t('common.back')} onAction={leave} />
       )}
+      {!isAwaited && children}
     </Screen>
   );
 }
@@ -84,6 +101,9 @@ export function TaskThread({ agent, taskId }: { agent: WorkspaceAgent; taskId: s
     return (
       <Screen header={header()}>
         <NoThread thread={thread} onLeave={leave} />
+        {state === 'notFound' && (
+          <UnsentText place={{ serverId: agent.serverId, agentId: agent.id, taskId }} />
+        )}
       </Screen>
     );
   }
