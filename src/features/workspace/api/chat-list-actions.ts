@@ -2,6 +2,7 @@ import { mobileAnalytics } from '#/features/analytics/model/mobile-analytics';
 import { currentText } from '#/i18n/text-bundle';
 import { random } from '#/platform/random';
 import { showFailureAlert } from '#/shared/errors/failure-alert';
+import { createChangeRunner } from '#/shared/lib/change-runner';
 import { withEntry } from '#/shared/lib/read-only-maps';
 import type { ChannelStore } from '../model/channel-store-types';
 import { canToggleAgentPin, setChannelHidden } from '../model/conversations/workspace-pins';
@@ -11,7 +12,7 @@ import type { KnownHosts } from '../model/servers/known-hosts';
 import type { PreferenceChanges } from '../model/servers/preference-changes';
 import type { HostRequestContext, WorkspacePreferences } from '../model/workspace-types';
 import type { ChatListActions, PinResult } from '../model/workspace-value-types';
-import { hostOwnsHide, writeHostAgentHidden } from './host-hidden-agents';
+import { hostOwnsHide, readHostHiddenAgents, writeHostAgentHidden } from './host-hidden-agents';
 
 type Needs = {
   context: HostRequestContext;
@@ -67,23 +68,30 @@ export function createChatListActions(needs: Needs): ChatListActions {
     hidden: boolean,
   ): Promise<boolean> {
     showHostHidden(serverId, agentId, hidden);
-    try {
-      const request = context.teamApi(serverId);
-      updates.applyHostHidden(serverId, await writeHostAgentHidden(request, { agentId, hidden }));
-      trackHiding(hidden, true);
-      return true;
-    } catch (error) {
-      showHostHidden(serverId, agentId, !hidden);
-      trackHiding(hidden, false);
-      const { t, errorMessage } = currentText();
-      showFailureAlert(
-        error,
-        'agent',
-        t(hidden ? 'mobile.agent.menu.hideFailed' : 'mobile.agent.hidden.showFailed'),
-        errorMessage(error, t('mobile.agent.menu.actionFailed')),
-      );
-      return false;
-    }
+    const request = context.teamApi(serverId);
+    const advertised = context.capabilities.get(serverId) ?? [];
+    // One of its own for each press: none is dropped for the one before.
+    const outcome = await createChangeRunner(() => {}).run(
+      async () =>
+        updates.applyHostHidden(serverId, await writeHostAgentHidden(request, { agentId, hidden })),
+      {
+        async hasHappened() {
+          const agents = await readHostHiddenAgents(request, advertised);
+          return agents?.some((agent) => agent.agentId === agentId) === hidden;
+        },
+      },
+    );
+    trackHiding(hidden, outcome === 'done');
+    if (typeof outcome !== 'object') return true;
+    showHostHidden(serverId, agentId, !hidden);
+    const { t, errorMessage } = currentText();
+    showFailureAlert(
+      outcome.error,
+      'agent',
+      t(hidden ? 'mobile.agent.menu.hideFailed' : 'mobile.agent.hidden.showFailed'),
+      errorMessage(outcome.error, t('mobile.agent.menu.actionFailed')),
+    );
+    return false;
   }
 
   /** An agent that comes back because its server did not hide it still has its pin. */

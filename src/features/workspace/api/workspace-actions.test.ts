@@ -125,3 +125,17 @@ test('an agent that a server refuses to hide is back at once, with its pin and t
   expect(held.getState().preferencesByServer.get('own')?.pinned).toContain('mira');
   expect(show.mock.calls[0]?.[0]).toBe('Could not hide the agent');
 });
+
+test('an agent stays hidden, with no word of a failure, when only the answer got lost', async () => {
+  const show = vi.spyOn(systemAlert, 'show').mockReset();
+  const { actions, held, capabilities, sent } = open((route) => {
+    if (route.endsWith('/set')) throw new TransportError('disconnected', 'The link is gone.');
+    return { agents: [{ agentId: 'mira' }] };
+  });
+  capabilities.set('own', ['agent-hidden-v1']);
+  actions.hideAgent('mira', 'own');
+  await vi.waitFor(() => expect(sent).toHaveLength(2));
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(held.getState().hostHiddenByServer.get('own')).toEqual(['mira']);
+  expect(show).not.toHaveBeenCalled();
+});
