@@ -145,3 +145,19 @@ test('a chat that holds nothing new leaves the list of chats as it is', async ()
   await settle();
   expect(liveState.get().unreadAgentIds).toBe(unreadAgentIds);
 });
+
+test.each([
+  ['stays so, with no word of a failure, when only the answer got lost', true, 0],
+  ['is read again, and its user hears of it, when the server has never known', false, 1],
+])('a chat that is marked unread %s', async (_, hasArrived, alerts) => {
+  const show = vi.spyOn(systemAlert, 'show').mockReset();
+  const { answers, reads, settle, unread, unreadOn } = start();
+  unread.mira = 0;
+  reads.markAgentRead('mira', null, 's1');
+  await pause();
+  if (hasArrived) unread.mira = 1;
+  answers.fail();
+  await settle();
+  expect(unreadOn('s1')?.includes('mira')).toBe(hasArrived);
+  expect(show).toHaveBeenCalledTimes(alerts);
+});

@@ -3,6 +3,7 @@ import { TEAM_CONVERSATION_UNREAD_CAPABILITY } from '#/contracts/team-protocol/f
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { currentText } from '#/i18n/text-bundle';
 import { showFailureAlert, showWarningAlert } from '#/shared/errors/failure-alert';
+import { createChangeRunner } from '#/shared/lib/change-runner';
 import { changedPlaces } from '#/shared/lib/changed-places';
 import { withEntry } from '#/shared/lib/read-only-maps';
 import { createStepQueue, type StepQueue } from '#/shared/lib/step-queue';
@@ -197,14 +198,22 @@ export function createConversationReads(needs: Needs): ConversationReadActions {
         );
         return;
       }
-      mark(serverId, agentId, null).catch((error) =>
-        showFailureAlert(
-          error,
-          'agent',
-          t('mobile.workspace.alert.markUnreadTitle'),
-          t('mobile.workspace.alert.markUnreadBody'),
-        ),
-      );
+      void createChangeRunner(() => {})
+        .run(() => mark(serverId, agentId, null), {
+          async hasHappened() {
+            await refreshConversationReads(serverId);
+            return liveState.get().unreadAgentIds.get(serverId)?.includes(agentId) ?? false;
+          },
+        })
+        .then((outcome) => {
+          if (typeof outcome !== 'object') return;
+          showFailureAlert(
+            outcome.error,
+            'agent',
+            t('mobile.workspace.alert.markUnreadTitle'),
+            t('mobile.workspace.alert.markUnreadBody'),
+          );
+        });
     },
 
     /** On the active server. */
