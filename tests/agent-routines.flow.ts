@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { EVENTS_ROUTES } from '#/contracts/team-protocol/features/automation/events-v1';
 import { ROUTINE_RECOVERY_ROUTES } from '#/contracts/team-protocol/features/automation/routine-recovery-v1';
+import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { Routines } from '../dev/host/automation/state/routines';
 import { HOSTS, type HostSample } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
@@ -81,8 +82,15 @@ test('a routine is made once, although the answer got lost, and is found as it w
   await expect(row(page, 'Day, Friday')).toBeVisible();
   await expect(page.getByText('Asia/Tokyo')).toBeVisible();
 
+  const routineId = made[0]?.id ?? '';
+  const testPath = TEAM_API_ROUTES.agent.routineTest('mira', routineId);
+  switches.spoilNextRequest({ hostId, kind: 'lost', path: testPath });
   await button(page, 'Run a test').click();
-  await expect(row(page, 'Run a test The test has started')).toBeVisible();
+  const runs = () => routinesOn(app).runs(mira, routineId, 5);
+  await expect.poll(() => runs().length).toBe(1);
+  switches.restartHost({ hostId });
+  await expect(row(page, 'Run a test The test has started')).toBeVisible({ timeout: 45_000 });
+  expect(runs()).toHaveLength(1);
 
   // What was just paused stays paused when the rest is saved.
   await toggle(page, 'On').click();

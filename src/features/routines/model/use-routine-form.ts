@@ -26,7 +26,7 @@ import {
   routineInput,
   type SavedRoutine,
 } from './routine-form';
-import type { RoutineRecords } from './use-routine-records';
+import { CLOCKS_APART_MS, type RoutineRecords } from './use-routine-records';
 
 /** Where the replies of a new routine go; a saved one is told that at once. */
 type FormDraft = RoutineDraft & { destination: ResultChoice };
@@ -145,6 +145,8 @@ export function useRoutineForm(
 
   const test = useChange();
   const [hasStarted, setStarted] = useState(false);
+  /** When the last test was known to have started. */
+  const lastTestAt = useRef(0);
   const rotation = useChange();
   const routine = form.record;
   /** A new one is there. Its page only shows the address and the secret still. */
@@ -177,8 +179,15 @@ export function useRoutineForm(
     async test(): Promise<void> {
       if (!routine) return;
       setStarted(false);
-      const send = () => records.test(routine);
-      setStarted(await test.run(send, { failed: 'mobile.agent.record.testFailed' }));
+      const from = Math.max(Date.now() - CLOCKS_APART_MS, lastTestAt.current);
+      const hasWorked = await test.run(() => records.test(routine), {
+        failed: 'mobile.agent.record.testFailed',
+        hasHappened: () => records.hasRunSince(routine, from),
+        // The run that an earlier press has started is the one that the user wants.
+        amend() {},
+      });
+      if (hasWorked) lastTestAt.current = Date.now();
+      setStarted(hasWorked);
     },
 
     isRotating: rotation.isBusy,

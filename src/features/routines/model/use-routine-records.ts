@@ -12,6 +12,9 @@ import {
   switchedEventRoutine,
 } from './routine-form';
 
+/** So far, the clocks of a phone and of its server may differ. */
+export const CLOCKS_APART_MS = 60_000;
+
 type Settings = {
   name: string;
   instruction: string;
@@ -43,7 +46,8 @@ type Options = {
  */
 export function useRoutineRecords({ owner, serverId, list, queryKey, plain }: Options) {
   const queryClient = useQueryClient();
-  const { saveEventRoutine, testEventRoutine, deleteEventRoutine } = useMobileWorkspaceActions();
+  const { saveEventRoutine, testEventRoutine, deleteEventRoutine, loadRoutineCalendar } =
+    useMobileWorkspaceActions();
   const { routines, eventRoutines, eventsEnabled } = list;
   const eventsKey = [...queryKey, 'events'];
 
@@ -135,6 +139,18 @@ export function useRoutineRecords({ owner, serverId, list, queryKey, plain }: Op
       isWebhookRoutine(routine)
         ? testEventRoutine({ id: routine.id, owner }, serverId)
         : plain.test(routine.id),
+
+    /** Also false where the server keeps no list of its runs. */
+    async hasRunSince({ id }: SavedRoutine, time: number): Promise<boolean> {
+      const from = new Date(time).toISOString();
+      const to = new Date(Date.now() + CLOCKS_APART_MS).toISOString();
+      const { runs } = await loadRoutineCalendar({ from, to }, serverId, [
+        owner.kind === 'agent'
+          ? { kind: 'agent', agentId: owner.id }
+          : { kind: 'channel', channelId: owner.id },
+      ]);
+      return runs.some(({ routineId, status }) => routineId === id && status !== 'scheduled');
+    },
 
     remove: (routine: SavedRoutine): Promise<unknown> =>
       isWebhookRoutine(routine)
