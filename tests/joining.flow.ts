@@ -109,7 +109,8 @@ test('what keeps somebody from joining is said, and can be tried again', async (
   const elsewhere = search.replace(/api=[^&]+/, 'api=https%3A%2F%2Fagents.home.example%2F');
   await sendToApp(page, 'systemlink', `vosel-bot://join${elsewhere}`);
   await expect(page.getByText('This invitation is for another account service.')).toBeVisible();
-  await page.goto(`${app.url}/add-server`);
+  await page.goto(`${app.url}/add-server/scan`);
+  await button(page, 'Enter link instead').click();
 
   const used = invitationLink();
   const token = await signInPhone(accountOrigin, 'dana@example.com');
