@@ -31,21 +31,26 @@ type Desk = { edits: readonly UnsentEdit[]; screens: number };
 /** The same chat may be open twice, with one composer. */
 const desks = new WeakMap<KeptComposer, Desk>();
 
-function deskOf(composer: KeptComposer): Desk {
+function deskOf(composer: KeptComposer, store: OutboxStore): Desk {
   const known = desks.get(composer);
   if (known) return known;
   const desk: Desk = { edits: [], screens: 0 };
   desks.set(composer, desk);
-  composer.ownText.current = (text) => partDraft(text, desk.edits).own;
+  composer.ownText.current = (text) => returnWords(text, store, desk.edits);
   return desk;
 }
 
-/** Back to the chat, each with the words that the user has found for it. The composer keeps what is its own. */
+/** Gives the messages the words that the user has found for them, and returns the rest of the text. */
+function returnWords(draft: string, store: OutboxStore, edits: readonly UnsentEdit[]): string {
+  const { words, own } = partDraft(draft, edits);
+  const homeless = [...words].filter(([id, text]) => !store.reword(id, text.trim()));
+  return joinLines(...homeless.map(([, text]) => text), own);
+}
+
+/** Back to the chat, each with its new words. The composer keeps what is its own. */
 function giveBack({ draft }: KeptComposer, store: OutboxStore, edits: readonly UnsentEdit[]): void {
   if (edits.length === 0) return;
-  const { words, own } = partDraft(draft.getState().text, edits);
-  const homeless = [...words].filter(([id, text]) => !store.reword(id, text.trim()));
-  draft.setState({ text: joinLines(...homeless.map(([, text]) => text), own) });
+  draft.setState({ text: returnWords(draft.getState().text, store, edits) });
   for (const { undo } of edits) undo();
   store.stopEditing(edits.map(({ clientMessageId }) => clientMessageId));
 }
@@ -60,7 +65,7 @@ export function useUnsentEdits(
   canWrite: boolean,
   handlers: Handlers,
 ): UnsentEdits {
-  const [desk] = useState(() => deskOf(composer));
+  const [desk] = useState(() => deskOf(composer, store));
   useEffect(() => {
     desk.screens += 1;
     return () => {
