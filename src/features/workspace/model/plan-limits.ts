@@ -12,6 +12,7 @@ import {
   listProviderAccounts,
   providerAccountUsage,
 } from '#/team-client/team-admin/provider-requests';
+import { hasLostConnection } from '../api/send-team-request';
 
 // How much of their AI plans a server's accounts have used.
 
@@ -43,10 +44,15 @@ export function readPlanLimits(
   const signIns = planLimitsOperation('readSignInUsage', () =>
     api('GET', TEAM_API_ROUTES.agents.usage, decodeUsage),
   );
+  const none = Effect.succeed([null, null] as const);
   const accounts = Effect.all([providerAccountUsage(api), listProviderAccounts(api)], {
     concurrency: 'unbounded',
-  }).pipe(Effect.orElseSucceed(() => [null, null] as const));
-  const none = Effect.succeed([null, null] as const);
+  }).pipe(
+    Effect.catch(({ cause }) =>
+      // The other half, which is asked for again by itself, would pass for the whole.
+      hasLostConnection(cause) ? Effect.fail(new PlanLimitsRequestError({ cause })) : none,
+    ),
+  );
   return Effect.map(
     Effect.all([signIns, withAccounts ? accounts : none], { concurrency: 'unbounded' }),
     ([signInUsage, [accountUsage, listed]]) => ({
