@@ -183,3 +183,15 @@ test('things are changed side by side, and each of them once at a time', async (
   expect(await alone).toBe('done');
   expect(isInTheWay(running)).toBe(false);
 });
+
+test('a second tap makes no second copy, and a failed one can be tried again at once', async () => {
+  const runner = createChangeRunner(() => {});
+  const send = vi.fn(() => Promise.resolve());
+  const copy = () => runner.run(send, { about: 'mira', addsOne: true });
+  send.mockRejectedValueOnce(FAILURES.refused);
+  expect(await copy()).toEqual({ error: FAILURES.refused });
+  expect(await copy()).toBe('done');
+  expect(await copy()).toBe('dropped');
+  await pass(2);
+  expect(await copy()).toBe('done');
+});

@@ -5,6 +5,8 @@ import { type RequestFate, requestFate } from './request-fate';
 const LONGEST_ANSWER_MS = 20_000;
 /** The `answerMs` of what a server installs, copies, packs or clears away as a whole. */
 export const LONG_WORK_MS = 120_000;
+/** Nobody wants one more of something so soon. */
+const ONE_MORE_MS = 1000;
 /** A look would wait for a server that is away, and the user with it. */
 const LONGEST_LOOK_MS = 10_000;
 
@@ -37,11 +39,16 @@ export type ChangeRules = {
    * this is called in place of the request, and brings what is there up to date.
    */
   amend?: () => unknown;
+  /**
+   * For what each press makes one more of, such as a copy: the second tap of a double one makes none, also when the
+   * server has answered the first already.
+   */
+  addsOne?: boolean;
   /** Reads again what the server has, after it has refused and before the user hears of it. */
   reread?: () => unknown;
 };
 
-/** "dropped": something was under way that runs alone, or changes the same thing. */
+/** "dropped": something was under way that runs alone, or changes the same thing; or it was a second tap. */
 export type ChangeOutcome = 'done' | 'dropped' | { error: unknown };
 
 export type ChangeRunner = {
@@ -72,6 +79,7 @@ export function createChangeRunner(
 ): ChangeRunner {
   let running: Running = new Set();
   const doubts = new Map<string | null, Doubt>();
+  const addedAt = new Map<string | null, number>();
 
   const setRunning = (next: readonly (string | null)[]) => {
     running = new Set(next);
@@ -139,13 +147,19 @@ export function createChangeRunner(
   return {
     async run(send, given = {}) {
       const rules = { ...given, hasHappened: given.hasHappened ?? given.isGone };
-      const { about = null, reread } = rules;
+      const { about = null, reread, addsOne } = rules;
       if (isInTheWay(running, rules.about)) return 'dropped';
+      if (addsOne) {
+        const now = clock.now();
+        if (now - (addedAt.get(about) ?? Number.NEGATIVE_INFINITY) < ONE_MORE_MS) return 'dropped';
+        addedAt.set(about, now);
+      }
       setRunning([...running, about]);
       try {
         await change(send, rules);
         return 'done';
       } catch (error) {
+        addedAt.delete(about);
         if (reread && requestFate(error) === 'refused') {
           // The page tells of a read that fails.
           await withinTime(clock, LONGEST_LOOK_MS, (async () => reread())()).catch(() => {});

@@ -36,6 +36,7 @@ export function useAgentActions(run: Change['run']) {
         answerMs: LONG_WORK_MS,
         // The copy is there from the last time.
         amend: () => {},
+        addsOne: true,
       });
     },
     /** True once it is gone; false too when the user is not sure. */

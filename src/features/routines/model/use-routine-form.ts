@@ -178,16 +178,21 @@ export function useRoutineForm(
     hasStarted,
     async test(): Promise<void> {
       if (!routine) return;
-      setStarted(false);
       const from = Math.max(Date.now() - CLOCKS_APART_MS, lastTestAt.current);
-      const hasWorked = await test.run(() => records.test(routine), {
+      const send = () => {
+        setStarted(false);
+        return records.test(routine);
+      };
+      const hasWorked = await test.run(send, {
         failed: 'mobile.agent.record.testFailed',
         hasHappened: () => records.hasRunSince(routine, from),
         // The run that an earlier press has started is the one that the user wants.
         amend() {},
+        addsOne: true,
       });
-      if (hasWorked) lastTestAt.current = Date.now();
-      setStarted(hasWorked);
+      if (!hasWorked) return;
+      lastTestAt.current = Date.now();
+      setStarted(true);
     },
 
     isRotating: rotation.isBusy,
