@@ -36,7 +36,7 @@ test('what the user chooses for the app holds at once, and after a restart', asy
   await onPage(page, 'Language', () => choose(page, 'App language', 'English'));
   await onPage(page, 'Haptics', () => toggle(page, 'Haptics').click());
   await onPage(page, 'Animations', async () => {
-    await toggle(page, 'Moving agent faces').click();
+    await toggle(page, 'Moving agent faces').dblclick();
     await toggle(page, 'All animations').click();
     await expect(toggle(page, 'Search transitions')).not.toBeChecked();
     await expect(toggle(page, 'Search transitions')).toBeDisabled();

@@ -38,8 +38,8 @@ if (typeof document !== 'undefined') {
 
 /**
  * The second click of a double one may meet what the first has brought into its place, such as a row of the next
- * page, which nobody has chosen, or a button that has become another one: "Cancel" in place of "Download". Twice
- * "Back" takes the user two pages back.
+ * page, which nobody has chosen, or a button that has become another one: "Cancel" in place of "Download". Nor
+ * does it undo what the first has switched. Twice "Back" takes the user two pages back.
  */
 function dropStrayClicks(): void {
   // The buttons of several rows may be called the same, and that of an alert like the one that has asked.
@@ -55,7 +55,8 @@ function dropStrayClicks(): void {
     const control =
       target instanceof Element ? target.closest('[role], [tabindex], input, a') : null;
     const name = nameOf(control);
-    if (detail > 1 && last && name !== last.name) {
+    const switchesBack = control === last?.control && control?.role === 'switch';
+    if (detail > 1 && last && (name !== last.name || switchesBack)) {
       event.stopImmediatePropagation();
       event.preventDefault();
       if (control !== last.control) return;

@@ -11,7 +11,7 @@ const isStray = createStrayTaps();
 
 /** A phone's pressable, which takes no stray taps. */
 export function PressTarget({ onPress, ...rest }: PressableProps & { ref?: Ref<View> }) {
-  const { accessibilityLabel: label } = rest;
+  const { accessibilityLabel: label, accessibilityRole } = rest;
   const shownAt = useRef(0);
   // biome-ignore lint/correctness/useExhaustiveDependencies: under another label, it is another button.
   useEffect(() => {
@@ -21,7 +21,9 @@ export function PressTarget({ onPress, ...rest }: PressableProps & { ref?: Ref<V
     const { pageX, pageY, timestamp } = event.nativeEvent;
     const shownMs = performance.now() - shownAt.current;
     const control = event.currentTarget;
-    if (!isStray({ control, label, shownMs, pageX, pageY, timestamp })) onPress?.(event);
+    const isSwitch = accessibilityRole === 'switch';
+    const tap = { control, label, isSwitch, shownMs, pageX, pageY, timestamp };
+    if (!isStray(tap)) onPress?.(event);
   };
   return <Pressable {...rest} onPress={onPress && press} />;
 }

@@ -12,6 +12,8 @@ const first: Tap = {
 
 test.each<[string, Partial<Tap>, boolean]>([
   ['the same button again', {}, false],
+  ['the same switch again', { isSwitch: true }, true],
+  ['the same switch, later', { isSwitch: true, timestamp: 1500 }, false],
   ['the next row, which has moved up', { control: 'next row' }, true],
   ['the next row once it has been seen', { control: 'next row', timestamp: 1500 }, false],
   ['its neighbour', { control: 'neighbour', pageX: 340 }, false],

@@ -10,6 +10,8 @@ const DISTANCE = 24;
 export type Tap = {
   control: unknown;
   label?: string;
+  /** It switches back with each second press. */
+  isSwitch?: boolean;
   /** For how long the control has been there under this label. */
   shownMs: number;
   pageX: number;
@@ -19,8 +21,8 @@ export type Tap = {
 
 /**
  * Tells a second tap that meets what the first has brought beneath the finger, which nobody has chosen: the next
- * row of a list that moved up, a switch of the next page, or "Cancel" in place of "Download". A screen reader tells
- * no place.
+ * row of a list that moved up, a switch of the next page, or "Cancel" in place of "Download". Nor does it undo what
+ * the first has switched. A screen reader tells no place.
  */
 export function createStrayTaps(): (tap: Tap) => boolean {
   let last: Tap | undefined;
@@ -30,7 +32,8 @@ export function createStrayTaps(): (tap: Tap) => boolean {
     const isThere =
       last !== undefined && Math.hypot(tap.pageX - last.pageX, tap.pageY - last.pageY) < DISTANCE;
     const isSameControl = last?.control === tap.control;
-    const strays = isSoon && isThere && !(isSameControl && last?.label === tap.label);
+    const isMeant = isSameControl && last?.label === tap.label && !tap.isSwitch;
+    const strays = isSoon && isThere && !isMeant;
     // Whoever goes on to press a button that changes each time, such as that for the speed, means it.
     if (!strays || isSameControl) last = tap;
     return strays;
