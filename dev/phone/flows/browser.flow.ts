@@ -1,3 +1,4 @@
+import { setTimeout as pause } from 'node:timers/promises';
 import { expect } from 'vitest';
 import { Browser } from '../../host/browser/browser';
 import { HOSTS } from '../../sample/hosts';
@@ -44,5 +45,19 @@ flow('an agent’s browser is watched, paused, taken over and handed back', asyn
 
   await phone.background();
   await phone.foreground({ awayMs: 60_000 });
+  await phone.see('Live');
+});
+
+flow('whoever was led to a chat without a network can help its agent after that', async (given) => {
+  const phone = await startSignedIn(given);
+  await phone.see(/^Open the chat with Mira,/);
+  // The app stores what it knows of its servers a second later.
+  await pause(1500);
+  phone.offline();
+  await phone.restart({ link: `exp:///chat/mira?serverId=${hostId}` });
+  await phone.see('Waiting for the server to come online');
+  phone.online();
+  given.platform.switches.playScene({ hostId, agentId: 'mira', scene: 'takeover' });
+  await phone.press('Open the browser');
   await phone.see('Live');
 });
