@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { CONTEXT_RESET_ITEM_TYPE } from '#/contracts/conversation/conversation-event-markers';
 import { AGENT_ADMIN_ROUTES } from '#/contracts/team-protocol/features/agents/agent-admin-v1';
 import { AGENT_HOST_SETTINGS_ROUTES } from '#/contracts/team-protocol/features/agents/agent-host-settings-v1';
 import { CONTEXT_RESET_ROUTES } from '#/contracts/team-protocol/features/agents/context-reset-v1';
@@ -155,4 +156,16 @@ test('what few users change is changed in place, and a new chat asks first', asy
   });
   await answer(page, 'Start');
   await expect(question(page)).toContainText('Could not start a new chat');
+  await answer(page, 'Close');
+
+  // The agent is no longer at work then.
+  switches.restartHost({ hostId });
+  await button(page, 'Start a new chat').click();
+  switches.spoilNextRequest({ hostId, kind: 'lost', path: CONTEXT_RESET_ROUTES.clear });
+  await answer(page, 'Start');
+  const isNew = () => chatOf(app, 'mira').messages.at(-1)?.itemType === CONTEXT_RESET_ITEM_TYPE;
+  await expect.poll(isNew, { timeout: 20_000 }).toBe(true);
+  switches.restartHost({ hostId });
+  await expect(button(page, 'Start a new chat')).toBeEnabled({ timeout: 45_000 });
+  await expect(question(page), 'only the answer got lost').toBeHidden();
 });

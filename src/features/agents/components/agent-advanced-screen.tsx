@@ -1,3 +1,4 @@
+import { isContextResetMarker } from '#/contracts/conversation/conversation-event-markers';
 import { stateOfAll } from '#/features/pages/model/page-state';
 import { useServerChecks } from '#/features/pages/model/use-server-checks';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
@@ -80,7 +81,7 @@ type NewChatProps = { agent: WorkspaceAgent; available: boolean };
 /** Lets the agent forget what was said so far. */
 function AgentNewChatSection({ agent, available }: NewChatProps) {
   const { t } = useText();
-  const { startNewChat } = useMobileWorkspaceActions();
+  const { loadConversation, startNewChat } = useMobileWorkspaceActions();
   const { run, isBusy } = useChange();
   const start = async () => {
     const isSure = await askFirst({
@@ -92,6 +93,11 @@ function AgentNewChatSection({ agent, available }: NewChatProps) {
     await run(() => startNewChat(agent.id, agent.serverId), {
       failed: 'mobile.agent.newChat.failedBody',
       alert: 'mobile.agent.newChat.failed',
+      async hasHappened() {
+        const { messages } = await loadConversation(agent.id, agent.serverId, true);
+        const last = messages.at(-1);
+        return last !== undefined && isContextResetMarker(last);
+      },
     });
   };
   return (
