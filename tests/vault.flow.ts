@@ -239,6 +239,8 @@ test('logins come from a file, and the vault says when it can’t be read', asyn
   switches.spoilNextRequest({ hostId, kind: 'lost', path: VAULT_IMPORT_ROUTES.import });
   await pick(rows.join('\n').replace('ferry', 'tram'));
   await expect(row(page, 'tram.example')).toBeVisible({ timeout: 45_000 });
+  switches.restartHost({ hostId });
+  await expect(page.getByText('Check which logins are there')).toBeVisible({ timeout: 45_000 });
   await expectNoTraces(page, [secret]);
 
   switches.changeVault({ hostId, status: 'unreadable' });

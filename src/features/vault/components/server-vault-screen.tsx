@@ -9,8 +9,11 @@ import { SettingsPage } from '#/features/pages/components/settings-page';
 import { canChange, readState } from '#/features/pages/model/page-state';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { useSettingsServer } from '#/features/pages/model/use-settings-server';
+import { hasLostConnection } from '#/features/workspace/api/send-team-request';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { type TextBundle, useText } from '#/i18n/text-bundle';
+import { textError } from '#/i18n/text-error';
+import { requestFate } from '#/shared/lib/request-fate';
 import { useChange } from '#/shared/lib/use-change';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { useRefreshing } from '#/shared/lib/use-refreshing';
@@ -218,7 +221,11 @@ function ImportSection({ vault, serverId, host, disabled, onResult }: ImportSect
     if (csv === null) return;
     const isImported = await run(
       async () => {
-        const answer = await importVaultCsv(csv, serverId);
+        const answer = await importVaultCsv(csv, serverId).catch((error) => {
+          // Told that nothing was imported, the user would import it all again.
+          const isCut = hasLostConnection(error) && requestFate(error) === 'unknown';
+          throw isCut ? textError('mobile.server.vault.importCut') : error;
+        });
         await vault.query.refetch();
         setResult(answer);
       },

@@ -292,6 +292,8 @@ export const messages: Catalog = {
     'Diese Datei ist zu groß für {host}. Teile sie in kleinere auf.',
   'mobile.server.vault.importFailed':
     'Die Datei konnte nicht importiert werden. Versuche es erneut.',
+  'mobile.server.vault.importCut':
+    'Während des Imports ist die Verbindung abgebrochen. Prüfe, welche Logins schon da sind, bevor du es erneut versuchst.',
   'mobile.server.vault.website': 'Website',
   'mobile.server.vault.websiteHint': 'Agenten nutzen den Login nur auf dieser Website.',
   'mobile.server.vault.username': 'Benutzername',

@@ -289,6 +289,8 @@ export const messages: Catalog = {
   'mobile.server.vault.importTooLarge':
     'Este archivo es demasiado grande para {host}. Divídelo en archivos más pequeños.',
   'mobile.server.vault.importFailed': 'No se pudo importar el archivo. Inténtalo de nuevo.',
+  'mobile.server.vault.importCut':
+    'La conexión se cortó durante la importación. Comprueba qué credenciales ya están antes de volver a intentarlo.',
   'mobile.server.vault.website': 'Sitio web',
   'mobile.server.vault.websiteHint': 'Los agentes solo usan las credenciales en este sitio.',
   'mobile.server.vault.username': 'Usuario',

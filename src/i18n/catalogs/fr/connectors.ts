@@ -292,6 +292,8 @@ export const messages: Catalog = {
   'mobile.server.vault.importTooLarge':
     'Ce fichier est trop volumineux pour {host}. Divisez-le en fichiers plus petits.',
   'mobile.server.vault.importFailed': 'Impossible d’importer le fichier. Réessayez.',
+  'mobile.server.vault.importCut':
+    'La connexion a été coupée pendant l’importation. Vérifiez quels identifiants sont déjà là avant de réessayer.',
   'mobile.server.vault.website': 'Site web',
   'mobile.server.vault.websiteHint': 'Les agents n’utilisent l’identifiant que sur ce site.',
   'mobile.server.vault.username': 'Nom d’utilisateur',

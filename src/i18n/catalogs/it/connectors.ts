@@ -289,6 +289,8 @@ export const messages: Catalog = {
   'mobile.server.vault.importTooLarge':
     'Questo file è troppo grande per {host}. Dividilo in file più piccoli.',
   'mobile.server.vault.importFailed': 'Impossibile importare il file. Riprova.',
+  'mobile.server.vault.importCut':
+    'La connessione è caduta durante l’importazione. Controlla quali login ci sono già prima di riprovare.',
   'mobile.server.vault.website': 'Sito web',
   'mobile.server.vault.websiteHint': 'Gli agenti usano il login solo su questo sito.',
   'mobile.server.vault.username': 'Nome utente',

@@ -280,6 +280,8 @@ export const messages: Catalog = {
     'このファイルは{host}には大きすぎます。小さく分けてください。',
   'mobile.server.vault.importFailed':
     'ファイルをインポートできませんでした。もう一度お試しください。',
+  'mobile.server.vault.importCut':
+    'インポート中に接続が切れました。もう一度試す前に、どのログイン情報が追加されたか確認してください。',
   'mobile.server.vault.website': 'Web サイト',
   'mobile.server.vault.websiteHint': 'エージェントはこのサイトでだけログイン情報を使います。',
   'mobile.server.vault.username': 'ユーザー名',

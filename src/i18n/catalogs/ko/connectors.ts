@@ -269,6 +269,8 @@ export const messages: Catalog = {
   'mobile.server.vault.importTooLarge':
     '{host} 서버에서 받기에는 파일이 너무 커요. 더 작게 나눠 주세요.',
   'mobile.server.vault.importFailed': '파일을 가져오지 못했어요. 다시 시도해 주세요.',
+  'mobile.server.vault.importCut':
+    '가져오는 중에 연결이 끊겼어요. 다시 시도하기 전에 어떤 로그인 정보가 이미 있는지 확인해 주세요.',
   'mobile.server.vault.website': '웹사이트',
   'mobile.server.vault.websiteHint': '에이전트가 이 사이트에서만 로그인 정보를 사용해요.',
   'mobile.server.vault.username': '사용자 이름',

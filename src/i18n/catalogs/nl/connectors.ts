@@ -285,6 +285,8 @@ export const messages: Catalog = {
   'mobile.server.vault.importTooLarge':
     'Dit bestand is te groot voor {host}. Splits het in kleinere bestanden.',
   'mobile.server.vault.importFailed': 'Kan het bestand niet importeren. Probeer opnieuw.',
+  'mobile.server.vault.importCut':
+    'De verbinding viel weg tijdens het importeren. Kijk na welke logins er al zijn voordat je het opnieuw probeert.',
   'mobile.server.vault.website': 'Website',
   'mobile.server.vault.websiteHint': 'Agents gebruiken de login alleen op deze site.',
   'mobile.server.vault.username': 'Gebruikersnaam',

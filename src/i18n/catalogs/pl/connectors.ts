@@ -305,6 +305,8 @@ export const messages: Catalog = {
   'mobile.server.vault.importTooLarge':
     'Ten plik jest zbyt duży dla serwera {host}. Podziel go na mniejsze.',
   'mobile.server.vault.importFailed': 'Nie udało się zaimportować pliku. Spróbuj ponownie.',
+  'mobile.server.vault.importCut':
+    'Podczas importu zerwało się połączenie. Zanim spróbujesz ponownie, sprawdź, które dane logowania już są.',
   'mobile.server.vault.website': 'Strona internetowa',
   'mobile.server.vault.websiteHint': 'Agenci używają tych danych logowania tylko na tej stronie.',
   'mobile.server.vault.username': 'Nazwa użytkownika',

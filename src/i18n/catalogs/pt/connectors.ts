@@ -292,6 +292,8 @@ export const messages: Catalog = {
   'mobile.server.vault.importTooLarge':
     'Este arquivo é grande demais para {host}. Divida-o em arquivos menores.',
   'mobile.server.vault.importFailed': 'Não foi possível importar o arquivo. Tente novamente.',
+  'mobile.server.vault.importCut':
+    'A conexão caiu durante a importação. Confira quais logins já estão lá antes de tentar novamente.',
   'mobile.server.vault.website': 'Site',
   'mobile.server.vault.websiteHint': 'Os agentes usam o login só neste site.',
   'mobile.server.vault.username': 'Nome de usuário',

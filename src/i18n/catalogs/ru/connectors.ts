@@ -303,6 +303,8 @@ export const messages: Catalog = {
   'mobile.server.vault.importTooLarge':
     'Этот файл слишком большой для сервера {host}. Разделите его на части.',
   'mobile.server.vault.importFailed': 'Не удалось импортировать файл. Повторите попытку.',
+  'mobile.server.vault.importCut':
+    'Во время импорта пропала связь. Прежде чем повторить попытку, проверьте, какие логины уже есть.',
   'mobile.server.vault.website': 'Сайт',
   'mobile.server.vault.websiteHint': 'Агенты используют этот логин только на этом сайте.',
   'mobile.server.vault.username': 'Имя пользователя',

@@ -283,6 +283,8 @@ export const messages: Catalog = {
   'mobile.server.vault.importTooLarge':
     'Bu dosya {host} için çok büyük. Daha küçük dosyalara bölün.',
   'mobile.server.vault.importFailed': 'Dosya içe aktarılamadı. Tekrar deneyin.',
+  'mobile.server.vault.importCut':
+    'İçe aktarma sırasında bağlantı koptu. Tekrar denemeden önce hangi giriş bilgilerinin eklendiğini kontrol edin.',
   'mobile.server.vault.website': 'Web sitesi',
   'mobile.server.vault.websiteHint': 'Ajanlar bu giriş bilgisini yalnızca bu sitede kullanır.',
   'mobile.server.vault.username': 'Kullanıcı adı',

@@ -239,6 +239,7 @@ export const messages: Catalog = {
   'mobile.server.vault.importReadFailed': '无法读取这个文件，请选择其他文件。',
   'mobile.server.vault.importTooLarge': '这个文件对 {host} 来说太大，请拆成几个小文件。',
   'mobile.server.vault.importFailed': '无法导入文件，请重试。',
+  'mobile.server.vault.importCut': '导入时连接断开了，请先检查已有哪些登录信息，再重试。',
   'mobile.server.vault.website': '网站',
   'mobile.server.vault.websiteHint': '智能体只在这个网站上使用这条登录信息。',
   'mobile.server.vault.username': '用户名',

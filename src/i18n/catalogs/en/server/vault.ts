@@ -40,6 +40,8 @@ export const messages = defineMessages('mobile.server.vault', {
   'mobile.server.vault.importTooLarge':
     'This file is too large for {host}. Split it into smaller ones.',
   'mobile.server.vault.importFailed': 'Could not import the file. Try again.',
+  'mobile.server.vault.importCut':
+    'The connection dropped during the import. Check which logins are there before you try again.',
   'mobile.server.vault.website': 'Website',
   'mobile.server.vault.websiteHint': 'Agents use the login only on this site.',
   'mobile.server.vault.username': 'User name',
