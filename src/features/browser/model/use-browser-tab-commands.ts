@@ -5,6 +5,7 @@ import { BROWSER_START_PAGE, browserTabHost } from '#/features/workspace/model/l
 import type { MobileBrowserTab } from '#/features/workspace/model/live-types';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
+import { isNotFound } from '#/shared/errors/error-reference';
 import { haptics } from '#/shared/lib/haptics';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import type { AgentTabs } from './use-agent-tabs';
@@ -79,7 +80,14 @@ export function useBrowserTabCommands(needs: Needs) {
       const neighbour = tabs[index + 1] ?? tabs[index - 1];
       const chosen = chosenTab();
       const isClosed = await closing.run(
-        () => controlBrowserTab(serverId, { type: 'close', tabId }),
+        async () => {
+          try {
+            await controlBrowserTab(serverId, { type: 'close', tabId });
+          } catch (error) {
+            // The agent may have closed it first.
+            if (!isNotFound(error)) throw error;
+          }
+        },
         {
           failed: 'mobile.browser.notice.closeTabFailed',
           isFelt: onlyFailure,
