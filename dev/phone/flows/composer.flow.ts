@@ -60,9 +60,14 @@ flow(
     await phone.until('The text stayed', () => written(phone) === '');
     await phone.see(/Tea for @Bruno and me/);
 
+    await phone.hold(/Tea for @Bruno and me/);
+    await phone.press('Edit');
+    await phone.press(INPUT);
+    await phone.type(', please');
+    await phone.background();
     await phone.restart();
     await phone.press(CHAT);
-    await phone.see(/Tea for @Bruno and me/);
+    await phone.see(/Tea for @Bruno and me, please/);
     expect(written(phone)).toBe('');
   },
 );
