@@ -14,8 +14,6 @@ import {
   type Running,
 } from './change-runner';
 import { haptics } from './haptics';
-import { pause } from './pause';
-import { requestFate } from './request-fate';
 
 export type ChangeOptions = ChangeRules & {
   /** What the user is told where a failure has no better words of its own. */
@@ -51,10 +49,6 @@ export type Change = {
 
 type Failure = { error: unknown } & Pick<ChangeOptions, 'failed' | 'failedParams'>;
 
-const LOOK_AGAIN_MS = 3000;
-/** Some minutes: a lift, or a long tunnel. */
-const MOST_LOOKS = 100;
-
 const NOTHING: Running = new Set();
 
 /** Changes that several screens offer. Each knows what was begun on another one, also after that has gone. */
@@ -89,7 +83,6 @@ export function useChange(shared?: SharedChanges): Change {
   const running = shared ? sharedRunning : ownRunning;
   const runner = shared?.runner ?? ownRunner;
   const [failure, setFailure] = useState<Failure | null>(null);
-  const latest = useRef<Failure | null>(null);
   const hasLeft = useRef(false);
   useEffect(() => {
     hasLeft.current = false;
@@ -103,7 +96,6 @@ export function useChange(shared?: SharedChanges): Change {
       const { failed, failedParams, alert, alertParams, page, endsWithPage, ...others } = options;
       const { isGranted = () => true, isFelt, ...rules } = others;
       setFailure(null);
-      latest.current = null;
       const account = watchAccount();
       const outcome = await runner.run(send, rules);
       account.stop();
@@ -123,19 +115,7 @@ export function useChange(shared?: SharedChanges): Change {
         const message = text.errorMessage(error, text.t(failed, failedParams));
         // Nothing is said twice.
         showFailureAlert(error, 'other', title, message === title ? undefined : message);
-        return false;
-      }
-      const told: Failure = { error, failed, failedParams };
-      setFailure(told);
-      const look = rules.hasHappened ?? rules.isGone;
-      // Whoever has made something new is still to go on from there: the next press does so.
-      if (look && !rules.amend && requestFate(error) === 'unknown') {
-        const isOver = () => hasLeft.current || latest.current !== told;
-        latest.current = told;
-        void turnsOutDone(look, isOver).then((isDone) => {
-          if (isDone) setFailure((current) => (current === told ? null : current));
-        });
-      }
+      } else setFailure({ error, failed, failedParams });
       return false;
     },
     isBusy: running.size > 0,
@@ -144,26 +124,6 @@ export function useChange(shared?: SharedChanges): Change {
     reference: failure && errorReference(failure.error),
     forgetError: () => setFailure(null),
   };
-}
-
-/**
- * Goes on looking what became of a change that a lost link has cut off. Once the server is back, nobody shall read
- * on that it has failed when it has not.
- */
-async function turnsOutDone(
-  look: () => boolean | Promise<boolean>,
-  isOver: () => boolean,
-): Promise<boolean> {
-  for (let looks = 0; looks < MOST_LOOKS; looks += 1) {
-    await pause(LOOK_AGAIN_MS);
-    if (isOver()) return false;
-    try {
-      return await look();
-    } catch (error) {
-      if (requestFate(error) === 'refused') return false;
-    }
-  }
-  return false;
 }
 
 /** Signing out ends whatever is under way, and is no failure. */
