@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import type { ModalProps } from 'react-native';
-import { untilNextFrame } from '#/shared/lib/next-frame';
 import { isAndroid, isIOS } from '#/shared/lib/platform-flags';
+import { untilNextFrame } from '#/shared/time/next-frame';
 import { appAccess } from './app-access';
 
 /** Longer than any layer takes to slide out; one that is taken off the tree never says that it is gone. */

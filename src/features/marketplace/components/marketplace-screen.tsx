@@ -3,10 +3,10 @@ import { serverStatusLabel, showsOnline } from '#/features/workspace/model/serve
 import { useServer } from '#/features/workspace/model/servers/use-server';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
-import { nextFrame } from '#/shared/lib/next-frame';
 import { openPage } from '#/shared/lib/open-page';
 import { useLasting } from '#/shared/lib/use-lasting';
 import { useRefreshing } from '#/shared/lib/use-refreshing';
+import { nextFrame } from '#/shared/time/next-frame';
 import { ErrorState, Header, IconButton, Note, Screen } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useMarketplaceCatalog } from '../api/use-marketplace-catalog';

@@ -2,9 +2,9 @@ import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useText } from '#/i18n/text-bundle';
 import { goBack } from '#/shared/lib/go-back';
-import { nextFrame } from '#/shared/lib/next-frame';
 import type { AvatarCropRect } from '#/shared/pictures/avatar-crop';
 import { currentAvatarCropRequest, finishAvatarCrop } from '#/shared/pictures/avatar-crop-request';
+import { nextFrame } from '#/shared/time/next-frame';
 import { Header, HeaderAction, Screen } from '#/ui';
 import { AvatarCropArea, type AvatarCropAreaProps } from '#/ui/avatars/avatar-crop-area';
 

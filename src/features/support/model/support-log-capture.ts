@@ -5,7 +5,7 @@ import { onUncaughtError } from '#/platform/runtime-hooks';
 import { withRequestLog } from '#/shared/errors/logged-fetch';
 import { formatSupportLogEntry, supportLog, supportLogValue } from '#/shared/errors/support-log';
 import { VOSEL_BRAND } from '#/shared/lib/brand';
-import { whenIdle } from '#/shared/lib/when-idle';
+import { whenIdle } from '#/shared/time/when-idle';
 import { appVersionText, systemText } from './app-and-system';
 import { createSupportLogFile, type SupportLogFile } from './support-log-file';
 

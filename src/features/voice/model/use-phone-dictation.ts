@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { type RecognitionLocales, speechRecognizer } from '#/platform/speech-recognizer';
-import { whenIdle } from '#/shared/lib/when-idle';
+import { whenIdle } from '#/shared/time/when-idle';
 import type { DictationEngine } from './dictation-turns';
 import { phoneDictation } from './phone-dictation';
 import { recognitionAvailable, supportedLocales } from './recognition-options';

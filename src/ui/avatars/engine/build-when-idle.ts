@@ -1,4 +1,4 @@
-import { whenIdle } from '#/shared/lib/when-idle';
+import { whenIdle } from '#/shared/time/when-idle';
 
 /** An app that is never idle gets its frames all the same, after this many milliseconds a batch. */
 const LONGEST_WAIT_MS = 80;
