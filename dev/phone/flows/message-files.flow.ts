@@ -1,5 +1,6 @@
 import { existsSync, rmSync } from 'node:fs';
 import { basename } from 'node:path';
+import { setTimeout as wait } from 'node:timers/promises';
 import { expect } from 'vitest';
 import { flow } from './flow';
 import { startSignedIn } from './steps';
@@ -28,6 +29,8 @@ flow('a picture is shared, and saved once the user lets the app', async (given) 
   // The phone runs out of space, and clears away what apps can get again.
   const copy = new URL(memory.handedOut[0] ?? '');
   rmSync(copy);
+  // For a second, one more press would be the second tap of the first.
+  await wait(1000);
   await phone.press('Share ferry-poster.png');
   await phone.until('Nothing more was shared', () => memory.handedOut.length === 3);
   expect(existsSync(copy)).toBe(true);
