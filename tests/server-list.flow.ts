@@ -53,6 +53,7 @@ test('servers are put in order, chosen and left in one list', async ({
   await expect(page.getByText(`${workshop.name} · 2 members`)).toBeVisible();
   app.platform.switches.spoilNextAnswer({
     kind: 'error',
+    method: 'DELETE',
     path: `/v2/remote/hosts/${workshop.hostId}/`,
   });
   const leave = async () => {

@@ -3,8 +3,8 @@ import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
 import { createMiddleware } from 'hono/factory';
 import { Refusal } from './refusal';
 
-/** What is to happen to one request; with a path, to the first one under that path. */
-export type AnswerFault = { path?: string } & (
+/** What is to happen to one request; with a path or a method, to the first one of those. */
+export type AnswerFault = { path?: string; method?: string } & (
   | { kind: 'error'; status?: number; code?: string; message?: string; retryAfterSeconds?: number }
   /** The request is carried out, but its answer is lost. */
   | { kind: 'lost' }
@@ -19,7 +19,10 @@ export class NextAnswer {
   }
 
   readonly middleware = createMiddleware<{ Bindings: HttpBindings }>(async (context, next) => {
-    const position = this.#faults.findIndex(({ path = '/' }) => context.req.path.startsWith(path));
+    const { req } = context;
+    const position = this.#faults.findIndex(
+      ({ path = '/', method = req.method }) => req.path.startsWith(path) && req.method === method,
+    );
     const [fault] = position < 0 ? [] : this.#faults.splice(position, 1);
     if (fault?.kind === 'error') {
       const { status = 500, code = 'internal_error', message = 'Something went wrong.' } = fault;
