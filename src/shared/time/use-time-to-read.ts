@@ -3,8 +3,6 @@ import { useEffect, useRef, useState } from 'react';
 /** A second tap on what opened the card may land on its buttons. */
 const OPENING_MS = 500;
 const CHANGE_MS = 1000;
-/** Enough for what is only asked next: the second tap of a double one does not answer it. */
-export const DOUBLE_TAP_MS = 250;
 
 /** Whether the user has had the time to see that this, and nothing else, is what they answer now. */
 export function useTimeToRead(shown: unknown, changeMs = CHANGE_MS): boolean {

@@ -1,11 +1,10 @@
-import { useState } from 'react';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { canChange } from '#/features/pages/model/page-state';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { useFirstActiveServer } from '#/features/workspace/model/servers/use-first-active-server';
 import { useServerOnline } from '#/features/workspace/model/servers/use-server';
-import { UNAVAILABLE_SERVER } from '#/features/workspace/model/servers/workspace-view';
 import { useText } from '#/i18n/text-bundle';
 import { Box, Field, Text } from '#/ui';
 import type { RuntimeChoice } from '../model/runtime-options';
@@ -18,11 +17,7 @@ import { InstructionsLimit } from './instructions-limit';
 export function AddAgentScreen() {
   const { t } = useText();
   const activeId = useMobileWorkspaceSelector(({ activeServer }) => activeServer.id);
-  const [modelServerId, setModelServerId] = useState(activeId);
-  // An address opened by itself may come before the first server.
-  if (modelServerId === UNAVAILABLE_SERVER.id && activeId !== modelServerId) {
-    setModelServerId(activeId);
-  }
+  const modelServerId = useFirstActiveServer();
   const obstacle = useObstacle(activeId);
   const form = useNewAgentForm(modelServerId, canChange(obstacle));
   const { draft, edit, isBusy, isChanged } = form;

@@ -3,7 +3,8 @@ import { View } from 'react-native';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { useComposerInset } from '#/shared/lib/use-composer-inset';
-import { DOUBLE_TAP_MS, useTimeToRead } from '#/shared/time/use-time-to-read';
+import { SECOND_TAP_MS } from '#/shared/time/second-tap';
+import { useTimeToRead } from '#/shared/time/use-time-to-read';
 import { Button, ComposerBar, IconButton } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { type BrowserControl, handBackLabel } from '../model/use-browser-control';
@@ -25,7 +26,7 @@ export function BrowserBottomBar(props: Props) {
   const { role, takeover, isElsewhere } = props.control;
   const bottomInset = useComposerInset();
   // Where one button was pressed, another one stands next: "Done" in place of "Show tab".
-  const isRead = useTimeToRead([role, takeover?.requestId, isElsewhere].join(), DOUBLE_TAP_MS);
+  const isRead = useTimeToRead([role, takeover?.requestId, isElsewhere].join(), SECOND_TAP_MS);
   const buttons = (): ReactNode => {
     if (!props.hasTab) return <NewTabButton {...props} />;
     return props.control.role === 'driving' ? (

@@ -5,7 +5,7 @@ import { BrowserTakeoverCard } from '#/features/requests/components/browser-requ
 import { FooterPane } from '#/features/requests/components/footer-pane';
 import { ReadFirst } from '#/features/requests/components/read-first';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
-import { DOUBLE_TAP_MS } from '#/shared/time/use-time-to-read';
+import { SECOND_TAP_MS } from '#/shared/time/second-tap';
 import type { ChannelChatModel } from '../model/use-channel-chat';
 
 type Props = { serverId: string; chat: ChannelChatModel };
@@ -20,7 +20,7 @@ export function ChannelBrowserCards({ serverId, chat }: Props) {
   return (
     <FooterPane>
       {/* Once one is answered, another one may stand in its place. */}
-      <ReadFirst shown={requests.map(({ requestId }) => requestId).join()} changeMs={DOUBLE_TAP_MS}>
+      <ReadFirst shown={requests.map(({ requestId }) => requestId).join()} changeMs={SECOND_TAP_MS}>
         {requests.map((request) => {
           const { requestId, agentId, tabId } = request;
           const params = { agentId, serverId, tabId };

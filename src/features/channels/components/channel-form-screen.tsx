@@ -1,8 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { useSettingsServer } from '#/features/pages/model/use-settings-server';
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
-import { UNAVAILABLE_SERVER } from '#/features/workspace/model/servers/workspace-view';
+import { useFirstActiveServer } from '#/features/workspace/model/servers/use-first-active-server';
 import { random } from '#/platform/random';
 import { ChannelForm } from './channel-form';
 
@@ -11,13 +10,7 @@ export function ChannelFormScreen({ create = false }: { create?: boolean }) {
   const { channelId = '' } = useLocalSearchParams<{ channelId?: string }>();
   const [newId] = useState(() => `channel-${random.uuid()}`);
   const { serverId: named } = useSettingsServer();
-  const activeId = useMobileWorkspaceSelector(({ activeServer }) => activeServer.id);
-  // It stays while the screen does, whatever server is chosen meanwhile.
-  const [firstActiveId, setFirstActiveId] = useState(activeId);
-  // An address opened by itself may come before the first server.
-  if (firstActiveId === UNAVAILABLE_SERVER.id && activeId !== firstActiveId) {
-    setFirstActiveId(activeId);
-  }
+  const firstActiveId = useFirstActiveServer();
   const serverId = named || firstActiveId;
   return (
     <ChannelForm

@@ -8,7 +8,7 @@ import {
 import { ChatApprovalBar } from '#/features/requests/components/chat-approval-bar';
 import { FooterPane } from '#/features/requests/components/footer-pane';
 import { ReadFirst } from '#/features/requests/components/read-first';
-import { DOUBLE_TAP_MS } from '#/shared/time/use-time-to-read';
+import { SECOND_TAP_MS } from '#/shared/time/second-tap';
 import { Note } from '#/ui/blocks/cards';
 import { Box } from '#/ui/primitives/box';
 import { Text } from '#/ui/primitives/text';
@@ -30,7 +30,7 @@ export function ChatFooter(props: ChatFooterProps) {
           // Once one is answered, another one may stand in its place.
           <ReadFirst
             shown={takeovers.map(({ requestId }) => requestId).join()}
-            changeMs={DOUBLE_TAP_MS}
+            changeMs={SECOND_TAP_MS}
           >
             {takeovers.map((request) => (
               <BrowserTakeoverCard

@@ -4,8 +4,8 @@ import type { UiBlockAction, UiConfirmSpec } from '#/contracts/question-blocks/u
 import { parseDateTime } from '#/contracts/values/date-time-text';
 import { ChatMarkdown } from '#/features/message-content/components/chat-markdown';
 import { useText } from '#/i18n/text-bundle';
+import { SECOND_TAP_MS } from '#/shared/time/second-tap';
 import { useSecondsUntil } from '#/shared/time/use-seconds-until';
-import { DOUBLE_TAP_MS } from '#/shared/time/use-time-to-read';
 import { Button } from '#/ui/blocks/controls';
 import { Box } from '#/ui/primitives/box';
 import { Text } from '#/ui/primitives/text';
@@ -57,7 +57,7 @@ export function Confirm({ spec, autoAnswer, answering }: Props) {
           <ChatMarkdown body={spec.preview} mine={false} agents={[]} streaming={false} />
         </Box>
       )}
-      <ReadFirst shown={asked} changeMs={DOUBLE_TAP_MS} gap="m" px="gutter">
+      <ReadFirst shown={asked} changeMs={SECOND_TAP_MS} gap="m" px="gutter">
         {asked ? (
           <>
             <Text variant="bodyStrong">{t('uiBlock.confirm.prompt', { action: asked.label })}</Text>

@@ -2,7 +2,7 @@ import { use, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { isSecretFormField, type UiFormSpec } from '#/contracts/question-blocks/ui-block-form';
 import { useText } from '#/i18n/text-bundle';
-import { DOUBLE_TAP_MS } from '#/shared/time/use-time-to-read';
+import { SECOND_TAP_MS } from '#/shared/time/second-tap';
 import { Button } from '#/ui/blocks/controls';
 import { Box, HStack } from '#/ui/primitives/box';
 import { Text } from '#/ui/primitives/text';
@@ -121,7 +121,7 @@ export function BlockForm({ spec, answering }: Props) {
           </Text>
         </Box>
       )}
-      <ReadFirst shown={step} changeMs={DOUBLE_TAP_MS} row align="center" gap="m" px="gutter">
+      <ReadFirst shown={step} changeMs={SECOND_TAP_MS} row align="center" gap="m" px="gutter">
         {step > 0 && (
           <Button
             flex

@@ -10,7 +10,7 @@ import { promptAnswerLabel } from '#/features/workspace/model/conversations/prom
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { useSpokenChanges } from '#/shared/lib/spoken-changes';
-import { DOUBLE_TAP_MS } from '#/shared/time/use-time-to-read';
+import { SECOND_TAP_MS } from '#/shared/time/second-tap';
 import { IconButton } from '#/ui/blocks/screen-frame';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { Box, HStack } from '#/ui/primitives/box';
@@ -111,7 +111,7 @@ function OpenQuestions({ question, total, controller, canSend, serverId }: OpenQ
       onCancel={() => submit({})}
     >
       {total > 1 && <Position total={total} controller={controller} />}
-      <ReadFirst shown={question.id} changeMs={DOUBLE_TAP_MS}>
+      <ReadFirst shown={question.id} changeMs={SECOND_TAP_MS}>
         <Animated.View
           key={question.id}
           style={[{ gap: SPACE.xs }, question.id !== firstId && APPEARING]}
