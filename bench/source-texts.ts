@@ -1,7 +1,7 @@
-import { messageForms } from '#/i18n/catalog';
-import { matchingSourceKeys } from '#/i18n/source';
-import { source } from '#/i18n/source/en';
-import { compileTemplate } from '#/i18n/source/source-template';
+import { messageForms } from '#/source-texts/catalog';
+import { source } from '#/source-texts/en';
+import { compileTemplate } from '#/source-texts/source-template';
+import { matchingSourceKeys } from '#/source-texts/source-text';
 import type { Measure } from './measure';
 
 const LENGTH = 100_000;

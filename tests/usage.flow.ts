@@ -1,8 +1,8 @@
 import type { Locator, Page } from '@playwright/test';
+import { addCalendarDays, lastUsageDays } from '#/base/calendar-days';
 import { analyticsTokens, type HostAnalytics } from '#/contracts/hosts/usage-analytics';
 import { SPEND_CAP_ROUTES } from '#/contracts/team-protocol/features/hosts/spend-cap-v1';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
-import { addCalendarDays, lastUsageDays } from '#/shared/time/calendar-days';
 import { hostAnalytics } from '../dev/host/hosts/state/analytics';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';

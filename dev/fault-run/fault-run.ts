@@ -1,6 +1,6 @@
 import { setTimeout as wait } from 'node:timers/promises';
-import { sourceText } from '#/i18n/source';
-import type { SourceKey } from '#/i18n/source/en';
+import type { SourceKey } from '#/source-texts/en';
+import { sourceText } from '#/source-texts/source-text';
 import { startPlatform } from '../platform';
 import { HOSTS } from '../sample/hosts';
 import type { FastTime } from './fast-time';

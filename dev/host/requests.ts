@@ -1,5 +1,6 @@
 import { STATUS_CODES } from 'node:http';
 import { setTimeout as wait } from 'node:timers/promises';
+import { errorText } from '#/base/error-text';
 import { canAdministerServer } from '#/contracts/hosts/team-roles';
 import { teamSideRouteCodec } from '#/contracts/team-protocol/adapters/optional-routes';
 import {
@@ -7,7 +8,6 @@ import {
   TEAM_PROTOCOL_V2 as version,
 } from '#/contracts/team-protocol/frames/protocol-frames';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
-import { errorText } from '#/shared/errors/error-text';
 import { agentOf, neededAccess } from './access-rules';
 import { AccessLevels } from './agents/state/access-levels';
 import type { PhoneMember } from './caller';

@@ -3,7 +3,7 @@ import {
   type SignalServerMessage,
   SIGNAL_PROTOCOL_VERSION as version,
 } from '#/contracts/signal-protocol/signal-messages';
-import { sourceText } from '#/i18n/source';
+import { sourceText } from '#/source-texts/source-text';
 import type { RemoteTicket } from '../remote-sessions';
 import { issueIceServers } from './ice-servers';
 import type { SignalSocket } from './signal-socket';

@@ -1,9 +1,9 @@
+import { createStepQueue } from '#/base/step-queue';
 import {
   type SignalClientMessage,
   type SignalServerMessage,
   SIGNAL_PROTOCOL_VERSION as version,
 } from '#/contracts/signal-protocol/signal-messages';
-import { createStepQueue } from '#/shared/lib/step-queue';
 import type { HostRegistry } from '../host-registry';
 import type { RemoteSession, RemoteSessions } from '../remote-sessions';
 import type { HostToSignalMessage } from './host-messages';

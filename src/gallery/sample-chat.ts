@@ -1,7 +1,7 @@
 import { useState, useSyncExternalStore } from 'react';
+import { nextFrame, untilNextFrame } from '#/base/next-frame';
 import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
 import { MobileConversationStore } from '#/features/workspace/model/conversations/conversation-store';
-import { nextFrame, untilNextFrame } from '#/shared/time/next-frame';
 import { SAMPLE_AGENT_ID, sampleMessages, samplePage } from './chat-history';
 
 const PAGE = 50;

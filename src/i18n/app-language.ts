@@ -1,6 +1,6 @@
 import { create } from 'zustand';
 import { STORAGE_KEYS } from '#/platform/storage-keys';
-import { loadPreference, savePreference } from '#/shared/lib/stored-preference';
+import { loadPreference, savePreference } from '#/platform/stored-preference';
 import { type AppLanguage, DEFAULT_APP_LANGUAGE, isAppLanguage } from './languages';
 
 export type AppLanguageState = {

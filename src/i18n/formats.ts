@@ -1,8 +1,8 @@
-import type { Catalog } from './catalog';
+import type { Catalog } from '#/source-texts/catalog';
+import { loadedCatalogs } from '#/source-texts/loaded-catalogs';
+import { createTranslators } from '#/source-texts/translate';
 import { messages as englishFormat } from './catalogs/en/format';
 import { isTranslatedLocale } from './languages';
-import { loadedCatalogs } from './loaded-catalogs';
-import { createTranslators } from './translate';
 
 export type Format = {
   /** The language of the texts. */

@@ -1,6 +1,6 @@
-import { type Catalog, mergeCatalogs } from './catalog';
+import { type Catalog, mergeCatalogs } from '#/source-texts/catalog';
+import { keepCatalogs, loadedCatalogs } from '#/source-texts/loaded-catalogs';
 import type { TranslatedLocale } from './languages';
-import { keepCatalogs, loadedCatalogs } from './loaded-catalogs';
 
 type Namespaces = Readonly<Record<string, Catalog>>;
 
@@ -9,18 +9,18 @@ const IMPORTS: Record<
   Exclude<TranslatedLocale, 'en'>,
   () => Promise<[screens: Namespaces & { format: Catalog }, source: Namespaces]>
 > = {
-  de: () => Promise.all([import('./catalogs/de'), import('./source/de')]),
-  es: () => Promise.all([import('./catalogs/es'), import('./source/es')]),
-  fr: () => Promise.all([import('./catalogs/fr'), import('./source/fr')]),
-  it: () => Promise.all([import('./catalogs/it'), import('./source/it')]),
-  ja: () => Promise.all([import('./catalogs/ja'), import('./source/ja')]),
-  ko: () => Promise.all([import('./catalogs/ko'), import('./source/ko')]),
-  nl: () => Promise.all([import('./catalogs/nl'), import('./source/nl')]),
-  pl: () => Promise.all([import('./catalogs/pl'), import('./source/pl')]),
-  pt: () => Promise.all([import('./catalogs/pt'), import('./source/pt')]),
-  ru: () => Promise.all([import('./catalogs/ru'), import('./source/ru')]),
-  tr: () => Promise.all([import('./catalogs/tr'), import('./source/tr')]),
-  zh: () => Promise.all([import('./catalogs/zh'), import('./source/zh')]),
+  de: () => Promise.all([import('./catalogs/de'), import('#/source-texts/de')]),
+  es: () => Promise.all([import('./catalogs/es'), import('#/source-texts/es')]),
+  fr: () => Promise.all([import('./catalogs/fr'), import('#/source-texts/fr')]),
+  it: () => Promise.all([import('./catalogs/it'), import('#/source-texts/it')]),
+  ja: () => Promise.all([import('./catalogs/ja'), import('#/source-texts/ja')]),
+  ko: () => Promise.all([import('./catalogs/ko'), import('#/source-texts/ko')]),
+  nl: () => Promise.all([import('./catalogs/nl'), import('#/source-texts/nl')]),
+  pl: () => Promise.all([import('./catalogs/pl'), import('#/source-texts/pl')]),
+  pt: () => Promise.all([import('./catalogs/pt'), import('#/source-texts/pt')]),
+  ru: () => Promise.all([import('./catalogs/ru'), import('#/source-texts/ru')]),
+  tr: () => Promise.all([import('./catalogs/tr'), import('#/source-texts/tr')]),
+  zh: () => Promise.all([import('./catalogs/zh'), import('#/source-texts/zh')]),
 };
 
 const loading = new Map<TranslatedLocale, Promise<void>>();

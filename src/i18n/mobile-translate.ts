@@ -1,7 +1,7 @@
-import type { Catalog } from './catalog';
+import type { Catalog } from '#/source-texts/catalog';
+import { loadedCatalogs } from '#/source-texts/loaded-catalogs';
+import { createTranslators } from '#/source-texts/translate';
 import { enMobile, type MobileKey } from './catalogs/en';
-import { loadedCatalogs } from './loaded-catalogs';
-import { createTranslators } from './translate';
 
 export type { MobileKey } from './catalogs/en';
 

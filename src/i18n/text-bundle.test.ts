@@ -3,8 +3,6 @@ import { setAppState } from '#/platform/app-state.web';
 import { phoneLocale } from '#/platform/phone-locale';
 import { secureStore } from '#/platform/secure-store';
 import { STORAGE_KEYS } from '#/platform/storage-keys';
-import { openAlerts } from '#/platform/system-alert.web';
-import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { loadAppLanguage, saveAppLanguage, useAppLanguage } from './app-language';
 import { loadLanguage } from './load-language';
 import { currentLocale, currentText } from './text-bundle';
@@ -71,17 +69,4 @@ test('a choice that cannot be stored still holds, and the next one can be made',
   await saveAppLanguage('fr');
   await expect(first).rejects.toThrow('locked');
   expect(useAppLanguage.getState()).toMatchObject({ value: 'de', saving: false });
-});
-
-test.each([
-  ['no buttons', undefined, ['Schließen', 'Fehlercode kopieren']],
-  ['two buttons', [{ text: 'a' }, { text: 'b' }], ['a', 'b', 'Fehlercode kopieren']],
-  ['three buttons', [{ text: 'a' }, { text: 'b' }, { text: 'c' }], ['a', 'b', 'c']],
-])('a failure alert with %s shows the reference', async (_, buttons, labels) => {
-  useAppLanguage.setState({ value: 'de' });
-  await loadLanguage('de');
-  showFailureAlert({ reference: 'http/503' }, 'other', 'Titel', 'Satz.', buttons);
-  const alert = openAlerts.current().at(-1);
-  expect(alert?.message).toBe('Satz.\n\nCode: http/503');
-  expect(alert?.buttons.map(({ text }) => text)).toEqual(labels);
 });

@@ -1,11 +1,8 @@
 import { useSyncExternalStore } from 'react';
+import { createListenerSet } from '#/base/listener-set';
 import { appState } from '#/platform/app-state';
-import {
-  type UserErrorDetails,
-  userErrorDetails,
-  userErrorMessage,
-} from '#/shared/errors/user-error-message';
-import { createListenerSet } from '#/shared/lib/listener-set';
+import { localizeSourceText } from '#/source-texts/source-text';
+import type { Translate } from '#/source-texts/translate';
 import { useAppLanguage } from './app-language';
 import { isComplete } from './complete-languages';
 import { createFormat, type Format } from './formats';
@@ -18,8 +15,7 @@ import {
 } from './languages';
 import { loadLanguage } from './load-language';
 import { type MobileKey, mobileCatalog, mobileTranslateFor } from './mobile-translate';
-import { localizeSourceText } from './source';
-import type { Translate } from './translate';
+import { type UserErrorDetails, userErrorDetails, userErrorMessage } from './user-error-message';
 
 /** Everything that puts words on a screen, in one language. */
 export type TextBundle = {

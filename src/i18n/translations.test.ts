@@ -1,12 +1,12 @@
 import { beforeAll, describe, expect, test } from 'vitest';
-import { redactText } from '#/shared/errors/redact-text';
-import { userErrorMessage } from '#/shared/errors/user-error-message';
-import { type Catalog, findMessage, type Message, messageForms } from './catalog';
+import { redactText } from '#/base/redact-text';
+import { type Catalog, findMessage, type Message, messageForms } from '#/source-texts/catalog';
 import { enMobile } from './catalogs/en';
 import { isComplete } from './complete-languages';
 import { TRANSLATED_LOCALES } from './languages';
 import { loadLanguage } from './load-language';
 import { mobileCatalog } from './mobile-translate';
+import { userErrorMessage } from './user-error-message';
 
 const placeholdersOf = (message: Message) =>
   [...new Set(messageForms(message).flatMap((form) => form.match(/\{\w+\}/g) ?? []))].sort();

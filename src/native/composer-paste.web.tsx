@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { pickedFile } from '#/platform/file-input.web';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import type { ComposerPasteProps } from './composer-paste';
 
 /** Office programs put a picture of a text beside it, and file managers the name of a file. */

@@ -1,4 +1,4 @@
-import { showOutside } from './browser-surroundings.web';
+import { showOutside } from '#/platform/browser-surroundings.web';
 import type * as phone from './dovik-share';
 
 const SHORTCUTS = 'share-shortcuts';

@@ -1,4 +1,4 @@
-import { showOutside } from './browser-surroundings.web';
+import { showOutside } from '#/platform/browser-surroundings.web';
 import type * as phone from './quick-actions';
 
 /** To play a tap, send this event to the window, with the item's id as its detail. */

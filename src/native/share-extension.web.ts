@@ -1,6 +1,6 @@
+import { showOutside } from '#/platform/browser-surroundings.web';
 import { secureStore } from '#/platform/secure-store';
 import { SHARE_EXTENSION_KEYCHAIN_SERVICE } from '#/platform/storage-keys';
-import { showOutside } from './browser-surroundings.web';
 import type * as phone from './share-extension';
 
 const KEYCHAIN = { service: SHARE_EXTENSION_KEYCHAIN_SERVICE };

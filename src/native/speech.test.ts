@@ -2,12 +2,12 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { type DevelopmentPlatform, startPlatform } from '../../dev/platform';
 import type { SpeechNative } from './speech';
 
-type MicrophoneEvents = Parameters<typeof import('./microphone.web').openMicrophone>[0];
+type MicrophoneEvents = Parameters<typeof import('#/platform/microphone.web').openMicrophone>[0];
 
 const { microphone } = vi.hoisted(() => ({
   microphone: { events: null as MicrophoneEvents | null },
 }));
-vi.mock('./microphone.web', () => ({
+vi.mock('#/platform/microphone.web', () => ({
   async openMicrophone(events: MicrophoneEvents) {
     microphone.events = events;
     return { finish: () => events.ended(), close: () => {} };

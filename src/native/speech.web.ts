@@ -1,9 +1,9 @@
+import { createListenerSet, type ListenerSet } from '#/base/listener-set';
 import { bytesToBase64 } from '#/contracts/values/base64';
-import { VOSEL_BRAND } from '#/shared/lib/brand';
-import { createListenerSet, type ListenerSet } from '#/shared/lib/listener-set';
-import { isLacking } from './browser-surroundings.web';
-import { type Microphone, openMicrophone } from './microphone.web';
-import { openPlayedHearing, type PlayedHearing } from './played-hearing.web';
+import { VOSEL_BRAND } from '#/contracts/values/brand';
+import { isLacking } from '#/platform/browser-surroundings.web';
+import { type Microphone, openMicrophone } from '#/platform/microphone.web';
+import { openPlayedHearing, type PlayedHearing } from '#/platform/played-hearing.web';
 import { playedModels } from './played-models.web';
 import { createSoundQueue } from './sound-queue.web';
 import type { SpeechEvents, SpeechNative } from './speech';

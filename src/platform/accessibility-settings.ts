@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { AccessibilityInfo, useWindowDimensions } from 'react-native';
-import { createListenerSet } from '#/shared/lib/listener-set';
+import { createListenerSet } from '#/base/listener-set';
 
 const motionChanges = createListenerSet<void>();
 let motionReduced = false;

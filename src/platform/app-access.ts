@@ -1,4 +1,4 @@
-import { createListenerSet } from '#/shared/lib/listener-set';
+import { createListenerSet } from '#/base/listener-set';
 
 /** "undecided" while it is being found out whether the app locks. */
 export type AppAccess = 'open' | 'undecided' | 'closed';

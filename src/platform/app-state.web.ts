@@ -1,4 +1,4 @@
-import { createListenerSet } from '#/shared/lib/listener-set';
+import { createListenerSet } from '#/base/listener-set';
 import type { AppLifecycleState, AppStateSource } from './app-state';
 
 /** A page only knows whether it is visible. To play the rest, send this event to the window. */

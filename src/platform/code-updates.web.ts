@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { createListenerSet } from '#/shared/lib/listener-set';
+import { createListenerSet } from '#/base/listener-set';
 import type * as phone from './code-updates';
 
 /**

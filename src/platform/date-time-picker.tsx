@@ -1,8 +1,8 @@
 import NativePicker from '@react-native-community/datetimepicker';
 import { type ReactNode, useState } from 'react';
 import { Platform } from 'react-native';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import type { ColorScheme } from './color-scheme';
+import { useLatestCallback } from './use-latest-callback';
 
 export type DateTimePickerProps = {
   mode: 'date' | 'time';

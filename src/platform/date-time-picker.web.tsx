@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { clockDate, clockText } from '#/shared/time/clock-date';
-import { localDate, localDay } from '#/shared/time/local-days';
+import { clockDate, clockText } from '#/base/clock-date';
+import { localDate, localDay } from '#/base/local-days';
 import type * as phone from './date-time-picker';
 
 export const standsInRow = true;

@@ -1,4 +1,4 @@
-import { shortFileName } from '#/shared/lib/file-names';
+import { shortFileName } from '#/base/file-names';
 
 // Phones take an escaped "/" in an address for one between folders. In the names that they store, "∕1"
 // stands for it, and "∕0" for the sign that begins both.

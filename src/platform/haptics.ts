@@ -7,7 +7,7 @@ import {
   performAndroidHapticsAsync,
   selectionAsync,
 } from 'expo-haptics';
-import { isAndroid } from '#/shared/lib/platform-flags';
+import { isAndroid } from './platform-flags';
 
 export type HapticImpact = 'light' | 'medium' | 'heavy' | 'soft' | 'rigid';
 export type HapticNotification = 'success' | 'warning' | 'error';

@@ -1,8 +1,8 @@
 import { Asset } from 'expo-asset';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { WebView } from 'react-native-webview';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { files } from './files';
+import { useLatestCallback } from './use-latest-callback';
 
 export type HiddenPageHandle = {
   /** Reaches the page once it has told its first message. */

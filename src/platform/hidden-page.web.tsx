@@ -1,8 +1,8 @@
 import { Asset } from 'expo-asset';
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import type * as phone from './hidden-page';
 import { SANDBOX_SCRIPTS } from './sandboxed-frames.web';
+import { useLatestCallback } from './use-latest-callback';
 
 async function readPage(page: number): Promise<string> {
   const answer = await fetch(Asset.fromModule(page).uri);

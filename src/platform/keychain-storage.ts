@@ -1,4 +1,4 @@
-import { createStepQueue, type StepQueue } from '#/shared/lib/step-queue';
+import { createStepQueue, type StepQueue } from '#/base/step-queue';
 import { secureStore } from './secure-store';
 import { AFTER_FIRST_UNLOCK_KEYCHAIN } from './storage-keys';
 

@@ -1,4 +1,4 @@
-import { createListenerSet } from '#/shared/lib/listener-set';
+import { createListenerSet } from '#/base/listener-set';
 
 /** Where a player is; times are in seconds. */
 export type Playback = {

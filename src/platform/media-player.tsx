@@ -1,8 +1,8 @@
 import { createVideoPlayer, type VideoPlayer, type VideoPlayerStatus, VideoView } from 'expo-video';
 import { StyleSheet } from 'react-native';
-import { isAndroid } from '#/shared/lib/platform-flags';
 import { phoneAddress } from './file-addresses';
 import { createPlayback, type MediaPlayer } from './media-playback';
+import { isAndroid } from './platform-flags';
 
 const UPDATE_SECONDS = 0.25;
 

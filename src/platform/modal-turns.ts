@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import type { ModalProps } from 'react-native';
-import { isAndroid, isIOS } from '#/shared/lib/platform-flags';
-import { untilNextFrame } from '#/shared/time/next-frame';
+import { untilNextFrame } from '#/base/next-frame';
 import { appAccess } from './app-access';
+import { isAndroid, isIOS } from './platform-flags';
 
 /** Longer than any layer takes to slide out; one that is taken off the tree never says that it is gone. */
 const LONGEST_EXIT_MS = 1000;

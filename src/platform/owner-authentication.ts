@@ -8,7 +8,7 @@ import {
   supportedAuthenticationTypesAsync,
 } from 'expo-local-authentication';
 import { Platform } from 'react-native';
-import { isAndroid } from '#/shared/lib/platform-flags';
+import { isAndroid } from './platform-flags';
 
 export type OwnerBiometrics = { face: boolean; finger: boolean };
 

@@ -2,12 +2,12 @@ import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { type DevelopmentPlatform, startPlatform } from '../../dev/platform';
 import type { RecognitionEvents, SpeechRecognizer } from './speech-recognizer';
 
-type MicrophoneEvents = Parameters<typeof import('#/native/microphone.web').openMicrophone>[0];
+type MicrophoneEvents = Parameters<typeof import('./microphone.web').openMicrophone>[0];
 
 const { microphone } = vi.hoisted(() => ({
   microphone: { events: null as MicrophoneEvents | null },
 }));
-vi.mock('#/native/microphone.web', () => ({
+vi.mock('./microphone.web', () => ({
   async openMicrophone(events: MicrophoneEvents) {
     microphone.events = events;
     let isOpen = true;

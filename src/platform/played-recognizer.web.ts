@@ -1,7 +1,7 @@
-import { type Microphone, openMicrophone } from '#/native/microphone.web';
-import { openPlayedHearing, type PlayedHearing } from '#/native/played-hearing.web';
-import { createListenerSet } from '#/shared/lib/listener-set';
+import { createListenerSet } from '#/base/listener-set';
+import { type Microphone, openMicrophone } from './microphone.web';
 import { requestMicrophone } from './microphone-stream.web';
+import { openPlayedHearing, type PlayedHearing } from './played-hearing.web';
 import type { RecognitionEvents, SpeechRecognizer } from './speech-recognizer';
 
 type Run = { hearing: PlayedHearing; microphone: Microphone | null };

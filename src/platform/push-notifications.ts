@@ -7,6 +7,7 @@ import {
   scheduleNotificationAsync,
   unregisterForNotificationsAsync,
 } from 'expo-notifications';
+import { createStepQueue } from '#/base/step-queue';
 import {
   NOTIFICATION_SOUND_FILES,
   NOTIFICATION_TOKEN_PATTERN,
@@ -14,8 +15,6 @@ import {
   SOUND_PREVIEW_KEY,
 } from '#/contracts/hosts/notification-sounds';
 import { ANDROID_PUSH_TOKEN_PATTERN } from '#/contracts/team-protocol/features/hosts/push-notifications-android-v1';
-import { isAndroid } from '#/shared/lib/platform-flags';
-import { createStepQueue } from '#/shared/lib/step-queue';
 import {
   androidChannelId,
   type ChannelNames,
@@ -24,6 +23,7 @@ import {
 import { fileAddress } from './file-addresses';
 import { files } from './files';
 import { hasNotifications } from './notification-support';
+import { isAndroid } from './platform-flags';
 import { secureStore } from './secure-store';
 import { APP_GROUP_ID, STORAGE_KEYS } from './storage-keys';
 

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { endStream } from './media-stream.web';
 import type { CameraAccess, CameraPermission, QrCameraProps } from './qr-camera';
+import { useLatestCallback } from './use-latest-callback';
 
 const READ_EVERY_MS = 200;
 const GRANTED: CameraPermission = { granted: true, canAskAgain: true };

@@ -1,10 +1,10 @@
 import { isAvailableAsync, shareAsync } from 'expo-sharing';
 import { Share } from 'react-native';
-import { isIOS } from '#/shared/lib/platform-flags';
 import { appAccess } from './app-access';
 import { phoneAddress } from './file-addresses';
 import { untilLayersGone } from './modal-turns';
 import { openOnce } from './open-once';
+import { isIOS } from './platform-flags';
 
 export type SharedFile = {
   address: string;

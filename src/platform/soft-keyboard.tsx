@@ -8,7 +8,7 @@ import {
   KeyboardEvents,
   KeyboardProvider,
 } from 'react-native-keyboard-controller';
-import { isAndroid } from '#/shared/lib/platform-flags';
+import { isAndroid } from './platform-flags';
 
 /** Tells the screens within how the phone's keyboard moves. */
 export function SoftKeyboardProvider({ children }: { children: ReactNode }): ReactNode {

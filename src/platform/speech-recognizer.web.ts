@@ -1,6 +1,6 @@
-import { isLacking } from '#/native/browser-surroundings.web';
-import { VOSEL_BRAND } from '#/shared/lib/brand';
-import { createListenerSet } from '#/shared/lib/listener-set';
+import { createListenerSet } from '#/base/listener-set';
+import { VOSEL_BRAND } from '#/contracts/values/brand';
+import { isLacking } from './browser-surroundings.web';
 import { requestMicrophone } from './microphone-stream.web';
 import { playedRecognizer } from './played-recognizer.web';
 import type { RecognitionEvents, SpeechRecognizer } from './speech-recognizer';

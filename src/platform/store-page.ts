@@ -1,6 +1,6 @@
-import { VOSEL_BRAND } from '#/shared/lib/brand';
-import { isIOS } from '#/shared/lib/platform-flags';
+import { VOSEL_BRAND } from '#/contracts/values/brand';
 import { openOutside } from './outside-address';
+import { isIOS } from './platform-flags';
 
 /** Opens the app's page in the phone's store. Fails when neither the store nor a browser can. */
 export async function openStorePage(): Promise<void> {

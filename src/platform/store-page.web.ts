@@ -1,4 +1,4 @@
-import { VOSEL_BRAND } from '#/shared/lib/brand';
+import { VOSEL_BRAND } from '#/contracts/values/brand';
 import { openOutside } from './outside-address';
 import type * as phone from './store-page';
 

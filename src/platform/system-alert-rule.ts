@@ -1,4 +1,4 @@
-import { SECOND_TAP_MS } from '#/shared/time/second-tap';
+import { SECOND_TAP_MS } from '#/base/second-tap';
 import { appAccess } from './app-access';
 import type { SystemAlert, SystemAlertButton, SystemAlertOptions } from './system-alert';
 

@@ -1,4 +1,4 @@
-import { createListenerSet } from '#/shared/lib/listener-set';
+import { createListenerSet } from '#/base/listener-set';
 import type { SystemAlert, SystemAlertButton, SystemAlertOptions } from './system-alert';
 import { keepLocked } from './system-alert-rule';
 

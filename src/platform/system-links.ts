@@ -1,8 +1,8 @@
 import { clearInitialURL, getLinkingURL } from 'expo-linking';
 import { useEffect } from 'react';
 import { Linking } from 'react-native';
-import { isAndroid } from '#/shared/lib/platform-flags';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
+import { isAndroid } from './platform-flags';
+import { useLatestCallback } from './use-latest-callback';
 
 // On a phone the router follows links by itself. It drops those that come before there is any screen: the
 // latest of them waits here.

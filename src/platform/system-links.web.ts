@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import type * as phone from './system-links';
+import { useLatestCallback } from './use-latest-callback';
 
 /**
  * A page is handed no links while it is open. To play one, send this event to the window, with the

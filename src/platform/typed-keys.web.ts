@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import type { View } from 'react-native';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import type { UseTypedKeys } from './typed-keys';
+import { useLatestCallback } from './use-latest-callback';
 
 const isField = (target: EventTarget | null) =>
   target instanceof Element && target.matches('input, textarea, [contenteditable]');

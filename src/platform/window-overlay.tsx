@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Modal } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
-import { isIOS } from '#/shared/lib/platform-flags';
+import { isIOS } from './platform-flags';
 
 export type WindowOverlayProps = {
   children: ReactNode;

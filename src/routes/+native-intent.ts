@@ -1,6 +1,6 @@
 import * as links from '#/features/shell/model/system-path';
+import { isAndroid } from '#/platform/platform-flags';
 import { keepEarlyLink, takeLaunchLink } from '#/platform/system-links';
-import { isAndroid } from '#/shared/lib/platform-flags';
 
 type SystemLink = Parameters<typeof links.redirectSystemPath>[0];
 

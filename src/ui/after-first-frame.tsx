@@ -1,5 +1,5 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
-import { nextFrame } from '#/shared/time/next-frame';
+import { nextFrame } from '#/base/next-frame';
 
 /** For what takes long, so that all around it shows without waiting: it follows a frame later. */
 export function AfterFirstFrame({ children }: PropsWithChildren) {

@@ -8,7 +8,7 @@ import boldItalic from '@expo-google-fonts/figtree/700Bold_Italic/Figtree_700Bol
 import extraBold from '@expo-google-fonts/figtree/800ExtraBold/Figtree_800ExtraBold.ttf';
 import { Asset } from 'expo-asset';
 import { useSyncExternalStore } from 'react';
-import { createListenerSet } from '#/shared/lib/listener-set';
+import { createListenerSet } from '#/base/listener-set';
 import type * as phone from './fonts';
 import { FONT_FAMILY } from './tokens';
 

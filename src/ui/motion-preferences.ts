@@ -1,12 +1,12 @@
 import { useNavigation } from 'expo-router';
 import { useMemo, useSyncExternalStore } from 'react';
 import { create } from 'zustand';
+import { createStepQueue } from '#/base/step-queue';
 import { parseJson } from '#/contracts/values/parse-json';
 import { useReduceMotion } from '#/platform/accessibility-settings';
 import { secureStore } from '#/platform/secure-store';
 import { STORAGE_KEYS } from '#/platform/storage-keys';
-import { createStepQueue } from '#/shared/lib/step-queue';
-import { loadPreference } from '#/shared/lib/stored-preference';
+import { loadPreference } from '#/platform/stored-preference';
 
 export const MOTION_PREFERENCE_NAMES = [
   'allAnimations',

@@ -2,8 +2,8 @@ import { type NativeStackNavigationOptions, useNavigation } from 'expo-router';
 import { type ReactNode, useEffect } from 'react';
 import { View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { isAndroid, isIOS } from '#/shared/lib/platform-flags';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
+import { isAndroid, isIOS } from '#/platform/platform-flags';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { SHEET_HEIGHTS, useSheetStyles } from './blocks/sheet-styles';
 import { SPACE } from './tokens';
 

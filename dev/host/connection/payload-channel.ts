@@ -1,3 +1,4 @@
+import { createStepQueue } from '#/base/step-queue';
 import {
   encodeTeamWebRtcPayload,
   TeamWebRtcPayloadDecoder,
@@ -6,7 +7,6 @@ import {
   TEAM_PROTOCOL_V2_BUFFERED_AMOUNT_HIGH_WATER,
   TEAM_PROTOCOL_V2_BUFFERED_AMOUNT_LOW_WATER,
 } from '#/contracts/team-protocol/frames/protocol-frames';
-import { createStepQueue } from '#/shared/lib/step-queue';
 
 export type Payload = string | ArrayBuffer | Uint8Array;
 

@@ -1,3 +1,4 @@
+import { createStepQueue } from '#/base/step-queue';
 import type { CurrentEvent } from '#/contracts/team-protocol/adapters/adapter-base-layer';
 import { TEAM_PROTOCOL_V9 } from '#/contracts/team-protocol/adapters/v9';
 import { teamCapabilitiesForProtocol } from '#/contracts/team-protocol/features/capabilities';
@@ -10,7 +11,6 @@ import {
   TEAM_PROTOCOL_V2_CHANNELS,
   type TeamProtocolV2RpcFrame,
 } from '#/contracts/team-protocol/frames/protocol-frames';
-import { createStepQueue } from '#/shared/lib/step-queue';
 import type { RegisteredHost } from '../../host-registry';
 import { NodePeerConnection } from '../../node-peer-connection';
 import type { RemoteSessions } from '../../remote-sessions';

@@ -11,8 +11,8 @@ import {
 import { join, resolve } from 'node:path';
 import { beforeAll, describe, expect, test } from 'vitest';
 import { NOTIFICATION_SOUND_FILES } from '#/contracts/hosts/notification-sounds';
+import { VOSEL_BRAND } from '#/contracts/values/brand';
 import { APP_GROUP_ID } from '#/platform/storage-keys';
-import { VOSEL_BRAND } from '#/shared/lib/brand';
 import permissionTexts from '../../../assets/permission-texts.json';
 import { EXPO_ENVIRONMENT } from '../../../scripts/run.mjs';
 import { linkedFolders, linkedLibraries } from '../linked-shapes';

@@ -1,6 +1,6 @@
 import { readdirSync, readFileSync, statSync } from 'node:fs';
 import { join } from 'node:path';
-import type * as SupportLog from '#/shared/errors/support-log';
+import type * as SupportLog from '#/base/support-log';
 import type * as QueryClients from '#/shared/lib/query-client';
 import { HOSTS } from '../../sample/hosts';
 import type { Phone } from '../phone';
@@ -44,7 +44,7 @@ export const RUNNING_HOSTS = 4;
 /** Whatever the phone keeps, in each file and in its logs. */
 export function everythingKept(phone: Phone): string {
   const { memory, log } = phone;
-  const { supportLog } = phone.module<typeof SupportLog>('src/shared/errors/support-log.ts');
+  const { supportLog } = phone.module<typeof SupportLog>('src/base/support-log.ts');
   const entries = supportLog.entries().map((entry) => JSON.stringify(entry));
   const files = readdirSync(memory.folder, { recursive: true, encoding: 'utf8' })
     .map((path) => join(memory.folder, path))

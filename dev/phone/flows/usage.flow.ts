@@ -1,4 +1,4 @@
-import { lastUsageDays } from '#/shared/time/calendar-days';
+import { lastUsageDays } from '#/base/calendar-days';
 import { HOSTS } from '../../sample/hosts';
 import { flow } from './flow';
 import { startSignedIn } from './steps';

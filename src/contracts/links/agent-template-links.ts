@@ -1,4 +1,4 @@
-import { VOSEL_BRAND } from '#/shared/lib/brand';
+import { VOSEL_BRAND } from '#/contracts/values/brand';
 import { textMatching } from '../values/record-guard';
 import { parseWebAddress } from '../values/web-address';
 import { isShareOrigin, shareLinkPath } from './share-links';

@@ -1,4 +1,4 @@
-import { VOSEL_BRAND } from '#/shared/lib/brand';
+import { VOSEL_BRAND } from '#/contracts/values/brand';
 import { isUuidV4 } from '../values/uuid';
 import { isNumber } from '../values/value-guards';
 import { parseWebAddress } from '../values/web-address';

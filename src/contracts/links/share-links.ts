@@ -1,4 +1,4 @@
-import { VOSEL_BRAND } from '#/shared/lib/brand';
+import { VOSEL_BRAND } from '#/contracts/values/brand';
 import { parseWebAddress } from '../values/web-address';
 
 /** The product's web origin, or a server on this computer, as developers run it. */

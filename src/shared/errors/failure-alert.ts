@@ -1,3 +1,4 @@
+import { errorReference } from '#/base/error-reference';
 import { currentText } from '#/i18n/text-bundle';
 import { clipboard } from '#/platform/clipboard';
 import {
@@ -5,7 +6,6 @@ import {
   type SystemAlertOptions,
   systemAlert,
 } from '#/platform/system-alert';
-import { errorReference } from './error-reference';
 
 /** What the user was doing. Alerts look the same for all of them. */
 export type AlertOperation =

@@ -1,4 +1,4 @@
-import { supportLog, supportLogValue } from '../errors/support-log';
+import { supportLog, supportLogValue } from '#/base/support-log';
 
 /** Keeps what the phone outside the app shows in step, without handing over the same thing twice. */
 export type HandOver = {

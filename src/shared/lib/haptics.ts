@@ -1,7 +1,7 @@
 import { create } from 'zustand';
 import { type HapticImpact, type HapticNotification, hapticFeedback } from '#/platform/haptics';
 import { STORAGE_KEYS } from '#/platform/storage-keys';
-import { loadPreference, savePreference } from './stored-preference';
+import { loadPreference, savePreference } from '#/platform/stored-preference';
 
 type HapticsPreference = { enabled: boolean; ready: boolean; saving: boolean };
 

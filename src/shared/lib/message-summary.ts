@@ -1,4 +1,4 @@
-import { REDACTION_MARK } from '#/shared/errors/redact-text';
+import { REDACTION_MARK } from '#/base/redact-text';
 
 /** Shows dots where a secret was, as a password field does. */
 export const hideRedactionMarks = (text: string): string => text.replaceAll(REDACTION_MARK, '•••');

@@ -1,4 +1,4 @@
-import { VOSEL_BRAND } from './brand';
+import { VOSEL_BRAND } from '#/contracts/values/brand';
 
 export type ModelFile = {
   name: string;

@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { createStore, type StoreApi, useStore } from 'zustand';
+import { errorReference } from '#/base/error-reference';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { currentText, useText } from '#/i18n/text-bundle';
-import type { TextParams } from '#/i18n/translate';
 import { appAccess } from '#/platform/app-access';
-import { errorReference } from '../errors/error-reference';
+import type { TextParams } from '#/source-texts/translate';
 import { showFailureAlert } from '../errors/failure-alert';
 import {
   type ChangeRules,

@@ -1,6 +1,6 @@
 import { useNavigation } from 'expo-router';
 import { useEffect } from 'react';
-import { useLatestCallback } from './use-latest-callback';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 
 /**
  * Closes a layer together with its screen. It would lie above the next one too, which may open by

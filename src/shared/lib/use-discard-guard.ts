@@ -2,10 +2,10 @@ import { type Href, router, useLocalSearchParams, useNavigation, usePathname } f
 import { usePreventRemove } from 'expo-router/react-navigation';
 import { useEffect, useRef, useState } from 'react';
 import { useText } from '#/i18n/text-bundle';
+import { isAndroid } from '#/platform/platform-flags';
 import { showWarningAlert } from '../errors/failure-alert';
 import { useBackSteps } from './back-steps';
 import { haptics } from './haptics';
-import { isAndroid } from './platform-flags';
 
 type Step = () => void;
 

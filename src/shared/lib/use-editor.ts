@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import type { MobileKey } from '#/i18n/mobile-translate';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { afterSave, draftIn, followRecord, isChanged, isSame, openForm } from './form-rules';
 import { type FormServer, formSaving } from './form-saving';
 import { type Change, useChange } from './use-change';
 import { useDiscardGuard } from './use-discard-guard';
-import { useLatestCallback } from './use-latest-callback';
 
 export type EditorOptions<Item extends object, Draft extends object, Input> = FormServer<
   Item,

@@ -6,7 +6,7 @@ import {
   type RemoteDesktopSignalControl,
 } from '#/contracts/desktop/desktop-channel';
 import { encodeBrowserViewFrame } from '#/contracts/team-protocol/features/browser/browser-view';
-import { sourceText } from '#/i18n/source';
+import { sourceText } from '#/source-texts/source-text';
 import {
   type BrowserViewHandle,
   type BrowserViewHost,

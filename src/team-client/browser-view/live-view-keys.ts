@@ -1,8 +1,8 @@
+import { graphemes } from '#/base/graphemes';
 import {
   BROWSER_VIEW_MAX_CLIPBOARD_TEXT,
   type BrowserViewKeyInput,
 } from '#/contracts/team-protocol/features/browser/browser-view-messages';
-import { graphemes } from '#/shared/lib/graphemes';
 import type { LiveViewInput } from './live-view-input-queue';
 
 /** The command key, as the host's browser counts the modifiers. */

@@ -1,3 +1,4 @@
+import { errorText } from '#/base/error-text';
 import {
   decodeRemoteDesktopSignalBinary,
   decodeRemoteDesktopSignalControl,
@@ -25,9 +26,8 @@ import {
   encodeBrowserViewInput,
 } from '#/contracts/team-protocol/features/browser/browser-view-messages';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
-import { sourceText } from '#/i18n/source';
-import type { SourceKey } from '#/i18n/source/en';
-import { errorText } from '#/shared/errors/error-text';
+import type { SourceKey } from '#/source-texts/en';
+import { sourceText } from '#/source-texts/source-text';
 import { createTeamRequestId } from '../peer/request-id';
 
 export class BrowserViewError extends Error {

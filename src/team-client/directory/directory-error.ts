@@ -1,10 +1,10 @@
 import * as Data from 'effect/Data';
 import * as Effect from 'effect/Effect';
+import { referenceFrom, safeReference } from '#/base/error-reference';
+import { errorText } from '#/base/error-text';
 import { type DynamicRecord, isDynamicRecord, isString } from '#/contracts/values/value-guards';
-import { sourceText } from '#/i18n/source';
-import type { SourceKey } from '#/i18n/source/en';
-import { referenceFrom, safeReference } from '#/shared/errors/error-reference';
-import { errorText } from '#/shared/errors/error-text';
+import type { SourceKey } from '#/source-texts/en';
+import { sourceText } from '#/source-texts/source-text';
 
 /** The account service has refused. */
 export class RemoteDirectoryError extends Data.TaggedError('RemoteDirectoryError')<{

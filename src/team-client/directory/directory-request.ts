@@ -1,6 +1,6 @@
 import * as Effect from 'effect/Effect';
+import type { HttpFetch } from '#/base/logged-fetch';
 import { pathSegment } from '#/contracts/team-protocol/path-segment';
-import type { HttpFetch } from '#/shared/errors/logged-fetch';
 import {
   attempt,
   type DirectoryFailure,

@@ -4,7 +4,7 @@ import {
   hostKeyHandoverStatement,
 } from '#/contracts/links/host-key-handover';
 import { remoteHostFingerprint } from '#/contracts/links/mobile-connect';
-import { sourceText } from '#/i18n/source';
+import { sourceText } from '#/source-texts/source-text';
 import { createHostIdentity, type HostIdentity } from '../../../dev/host-identity';
 import { verifyEd25519Base64Url } from '../peer/ed25519';
 import type { RemoteHost } from './directory-records';

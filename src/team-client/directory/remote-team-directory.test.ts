@@ -2,14 +2,14 @@ import * as Effect from 'effect/Effect';
 import * as Fiber from 'effect/Fiber';
 import * as TestClock from 'effect/testing/TestClock';
 import { beforeEach, expect, test } from 'vitest';
+import type { HttpFetch } from '#/base/logged-fetch';
 import {
   VOSEL_BOT_CONTROL_PLANE_ORIGIN as ACCOUNT,
   createInviteUrl,
   parseInviteUrl,
 } from '#/contracts/links/invite-links';
 import { remoteHostFingerprint } from '#/contracts/links/mobile-connect';
-import { sourceText } from '#/i18n/source';
-import type { HttpFetch } from '#/shared/errors/logged-fetch';
+import { sourceText } from '#/source-texts/source-text';
 import { createMemoryHostKeyStore, type HostKeyStore } from './host-key-trust';
 import { RemoteTeamDirectoryClient } from './remote-team-directory';
 import { runTeamEffect } from './run-team-effect';

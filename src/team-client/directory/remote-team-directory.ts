@@ -1,4 +1,5 @@
 import * as Effect from 'effect/Effect';
+import type { HttpFetch } from '#/base/logged-fetch';
 import type { TeamRole } from '#/contracts/hosts/team-roles';
 import {
   createInviteUrl,
@@ -13,8 +14,7 @@ import {
 } from '#/contracts/links/mobile-connect';
 import { decodeRemoteSession, decodeRemoteSessionTicket } from '#/contracts/links/remote-session';
 import type { Decoder } from '#/contracts/values/decoder-helpers';
-import { sourceText } from '#/i18n/source';
-import type { HttpFetch } from '#/shared/errors/logged-fetch';
+import { sourceText } from '#/source-texts/source-text';
 import {
   attempt,
   type DirectoryFailure,

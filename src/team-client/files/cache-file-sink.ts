@@ -1,4 +1,4 @@
-import { shortFileName } from '#/shared/lib/file-names';
+import { shortFileName } from '#/base/file-names';
 import type { DownloadSink } from '../peer/remote-peer-types';
 import type { LocalAddresses, LocalFile, LocalFiles } from './local-files';
 

@@ -4,7 +4,7 @@ import { runInNewContext } from 'node:vm';
 import * as Effect from 'effect/Effect';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { encodeTeamProtocolV2FileChunk } from '#/contracts/team-protocol/frames/file-chunks';
-import { sourceText } from '#/i18n/source';
+import { sourceText } from '#/source-texts/source-text';
 import type { DownloadSink } from '../peer/remote-peer-types';
 import { createRemoteFileReceiver } from './file-receiver';
 import { createScriptDigest } from './running-digest';

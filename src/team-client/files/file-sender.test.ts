@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import * as Effect from 'effect/Effect';
 import { afterEach, expect, test, vi } from 'vitest';
 import { decodeTeamProtocolV2FileChunk } from '#/contracts/team-protocol/frames/file-chunks';
-import { sourceText } from '#/i18n/source';
+import { sourceText } from '#/source-texts/source-text';
 import type { FileSource, RemoteFileUpload } from '../peer/remote-peer-types';
 import { createRemoteFileSender } from './file-sender';
 import { fileSourceFromBytes } from './file-source';

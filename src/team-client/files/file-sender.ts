@@ -9,7 +9,7 @@ import {
   TEAM_PROTOCOL_V2_MAX_FILE_BYTES,
   type TeamProtocolV2FileControlFrame,
 } from '#/contracts/team-protocol/frames/protocol-frames';
-import type { SourceKey } from '#/i18n/source/en';
+import type { SourceKey } from '#/source-texts/en';
 import { ClockTimer } from '../clock';
 import type { RemotePeerError } from '../peer/remote-peer-error';
 import type { FileSource, RemoteFileUpload } from '../peer/remote-peer-types';

@@ -1,5 +1,5 @@
+import { createStepQueue } from '#/base/step-queue';
 import { base64ToBytes } from '#/contracts/values/base64';
-import { createStepQueue } from '#/shared/lib/step-queue';
 import type { FileSource, RemoteFileUpload } from '../peer/remote-peer-types';
 import type { LocalFile, LocalFiles } from './local-files';
 

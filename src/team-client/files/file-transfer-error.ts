@@ -1,8 +1,8 @@
 import * as Data from 'effect/Data';
 import * as Effect from 'effect/Effect';
-import { sourceText } from '#/i18n/source';
-import type { SourceKey } from '#/i18n/source/en';
-import { errorText } from '#/shared/errors/error-text';
+import { errorText } from '#/base/error-text';
+import type { SourceKey } from '#/source-texts/en';
+import { sourceText } from '#/source-texts/source-text';
 
 /** Why a file did not arrive, in a text for the user. */
 export class FileTransferError extends Data.TaggedError('FileTransferError')<{

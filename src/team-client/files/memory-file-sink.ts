@@ -1,5 +1,5 @@
 import { bytesToBase64 } from '#/contracts/values/base64';
-import { sourceText } from '#/i18n/source';
+import { sourceText } from '#/source-texts/source-text';
 import type { DownloadSink, RemoteFileUpload } from '../peer/remote-peer-types';
 
 export type MemoryFileSink = DownloadSink & {

@@ -1,12 +1,12 @@
+import { errorReference } from '#/base/error-reference';
+import { errorText } from '#/base/error-text';
 import { TEAM_PROTOCOL_V3 } from '#/contracts/team-protocol/adapters/v3';
 import {
   decodeTeamProtocolSupportV9,
   type TeamProtocolSupport,
 } from '#/contracts/team-protocol/adapters/v9';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
-import { sourceText } from '#/i18n/source';
-import { errorReference } from '#/shared/errors/error-reference';
-import { errorText } from '#/shared/errors/error-text';
+import { sourceText } from '#/source-texts/source-text';
 import type { Clock } from '../clock';
 import { RemotePeerError } from '../peer/remote-peer-error';
 import type { RemoteTeamPeer } from '../peer/remote-peer-types';

@@ -1,6 +1,6 @@
 import * as Data from 'effect/Data';
-import { sourceText } from '#/i18n/source';
-import { errorReference } from '#/shared/errors/error-reference';
+import { errorReference } from '#/base/error-reference';
+import { sourceText } from '#/source-texts/source-text';
 import { type Clock, ClockTimer, systemClock } from '../clock';
 
 export const REMOTE_RETRY_INTERVAL_MS = 2000;

@@ -3,7 +3,7 @@ import {
   INSTANCE_TRANSFER_ROUTES,
 } from '#/contracts/team-protocol/features/hosts/instance-transfer-v1';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
-import { sourceText } from '#/i18n/source';
+import { sourceText } from '#/source-texts/source-text';
 import type { Clock } from '../clock';
 import type {
   DownloadSink,

@@ -1,4 +1,4 @@
-import { sourceText } from '#/i18n/source';
+import { sourceText } from '#/source-texts/source-text';
 import type { Clock } from '../clock';
 import type { PeerConnectionUpdate } from '../peer/remote-peer-types';
 

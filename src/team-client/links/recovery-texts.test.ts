@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { sourceText } from '#/i18n/source';
+import { sourceText } from '#/source-texts/source-text';
 import { RemotePeerError } from '../peer/remote-peer-error';
 import {
   isSafeConnectionError,

@@ -1,6 +1,6 @@
-import { sourceText } from '#/i18n/source';
-import type { SourceKey } from '#/i18n/source/en';
-import { errorReference } from '#/shared/errors/error-reference';
+import { errorReference } from '#/base/error-reference';
+import type { SourceKey } from '#/source-texts/en';
+import { sourceText } from '#/source-texts/source-text';
 import { REMOTE_RETRY_LIMIT, type RecoveryStatus } from './connection-recovery';
 
 /** The line that tells a user how the connection is coming along; null when there is nothing to tell. */

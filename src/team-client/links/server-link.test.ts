@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { sourceText } from '#/i18n/source';
+import { sourceText } from '#/source-texts/source-text';
 import { fileSourceFromBytes } from '../files/file-source';
 import { RemotePeerError } from '../peer/remote-peer-error';
 import { pass, settle } from '../peer/testing/scripted-peer';

@@ -1,9 +1,9 @@
+import { referenceFrom } from '#/base/error-reference';
 import { isQueueEditRoute } from '#/contracts/team-protocol/features/conversation/queue-edit-v1';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { isDynamicRecord, isString } from '#/contracts/values/value-guards';
-import { sourceText } from '#/i18n/source';
-import type { SourceKey } from '#/i18n/source/en';
-import { referenceFrom } from '#/shared/errors/error-reference';
+import type { SourceKey } from '#/source-texts/en';
+import { sourceText } from '#/source-texts/source-text';
 import { routeTest } from './heavy-routes';
 
 export type TransportErrorCode =

@@ -1,8 +1,8 @@
 import { bytesToHex } from '@noble/hashes/utils.js';
 import * as Data from 'effect/Data';
 import * as Effect from 'effect/Effect';
+import { errorText } from '#/base/error-text';
 import { base64ToBytes, base64UrlToBytes, bytesToBase64 } from '#/contracts/values/base64';
-import { errorText } from '#/shared/errors/error-text';
 import { type Ed25519Curve, scriptEd25519 } from './device/ed25519-curve';
 import type { Ed25519Identity } from './remote-peer-types';
 

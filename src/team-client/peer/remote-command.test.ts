@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { sourceText } from '#/i18n/source';
+import { sourceText } from '#/source-texts/source-text';
 import { createRemoteCommandMailbox, decodeRemoteTeamCommand } from './remote-command';
 import type { RemoteTeamCommand } from './remote-peer-types';
 

@@ -2,7 +2,7 @@ import { decodeTeamProtocolV2Json } from '#/contracts/team-protocol/frames/proto
 import { copyDecoder } from '#/contracts/values/decoder-helpers';
 import { recordGuard } from '#/contracts/values/record-guard';
 import { isDynamicRecord, isNumber, isString } from '#/contracts/values/value-guards';
-import { sourceText } from '#/i18n/source';
+import { sourceText } from '#/source-texts/source-text';
 import type {
   RemoteCommandResult,
   RemoteConnectCommand,

@@ -1,8 +1,8 @@
 import * as Data from 'effect/Data';
 import * as Effect from 'effect/Effect';
-import { sourceText } from '#/i18n/source';
-import type { SourceKey } from '#/i18n/source/en';
-import { errorReference } from '#/shared/errors/error-reference';
+import { errorReference } from '#/base/error-reference';
+import type { SourceKey } from '#/source-texts/en';
+import { sourceText } from '#/source-texts/source-text';
 
 /** Why a peer could not do something: an English text, and a code that a user can quote. */
 export class RemotePeerError extends Data.TaggedError('RemotePeerError')<{

@@ -1,7 +1,7 @@
 import * as Cause from 'effect/Cause';
 import * as Exit from 'effect/Exit';
+import { errorReference } from '#/base/error-reference';
 import { utf8Size } from '#/contracts/values/json-size';
-import { errorReference } from '#/shared/errors/error-reference';
 
 // Measures connections and requests for tools that watch the app. Nobody watches in everyday use.
 

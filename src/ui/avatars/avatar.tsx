@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { memo, useState } from 'react';
 import { View } from 'react-native';
-import { graphemes } from '#/shared/lib/graphemes';
+import { graphemes } from '#/base/graphemes';
 import { GLYPHS } from '../icons/glyphs';
 import { Icon } from '../primitives/icon';
 import { Text } from '../primitives/text';

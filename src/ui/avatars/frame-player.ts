@@ -7,7 +7,7 @@ import {
   useSharedValue,
 } from 'react-native-reanimated';
 import { runOnUISync, scheduleOnRN } from 'react-native-worklets';
-import { isAndroid } from '#/shared/lib/platform-flags';
+import { isAndroid } from '#/platform/platform-flags';
 import type { QuobaFrame } from './engine/quoba-frame';
 import {
   type FramePlayer,

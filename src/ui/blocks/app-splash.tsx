@@ -8,8 +8,8 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { VOSEL_BRAND } from '#/contracts/values/brand';
 import { useText } from '#/i18n/text-bundle';
-import { VOSEL_BRAND } from '#/shared/lib/brand';
 import appMark from '../../../assets/icons/app-mark.png';
 import { useReducedMotion } from '../motion-preferences';
 import { Text } from '../primitives/text';

@@ -1,11 +1,11 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { CalendarDay } from '#/base/calendar-days';
+import { clockDate, clockText } from '#/base/clock-date';
+import { localDate, localDay } from '#/base/local-days';
 import { useText } from '#/i18n/text-bundle';
 import { DateTimePicker, standsInRow } from '#/platform/date-time-picker';
 import { haptics } from '#/shared/lib/haptics';
-import type { CalendarDay } from '#/shared/time/calendar-days';
-import { clockDate, clockText } from '#/shared/time/clock-date';
-import { localDate, localDay } from '#/shared/time/local-days';
 import { useDisabled } from '../primitives/fieldset';
 import { DISABLED_OPACITY } from '../primitives/press';
 import { Text } from '../primitives/text';

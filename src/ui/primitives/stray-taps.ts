@@ -1,4 +1,4 @@
-import { SECOND_TAP_MS } from '#/shared/time/second-tap';
+import { SECOND_TAP_MS } from '#/base/second-tap';
 
 /** On a slow phone, nothing happens for so long at most after a tap, and people tap once more. */
 const SLOW_MS = 2000;

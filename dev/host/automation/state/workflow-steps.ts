@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { nodeAgentId, type WorkflowNode } from '#/contracts/automation/workflow-graph';
 import type { WorkflowStep } from '#/contracts/automation/workflow-runs';
-import { sourceText } from '#/i18n/source';
+import { sourceText } from '#/source-texts/source-text';
 import type { HostState } from '../../host-state';
 
 export type StepOutcome = Pick<WorkflowStep, 'status'> &

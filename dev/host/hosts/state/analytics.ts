@@ -1,3 +1,4 @@
+import { addCalendarDays, type CalendarDay, calendarDayDate } from '#/base/calendar-days';
 import type { AgentSummary } from '#/contracts/agents/agent-summary';
 import { type AnalyticsRange, analyticsDate } from '#/contracts/hosts/analytics-range';
 import {
@@ -8,7 +9,6 @@ import {
   type HostAnalytics,
 } from '#/contracts/hosts/usage-analytics';
 import { seededRandom } from '#/shared/lib/seeded-random';
-import { addCalendarDays, type CalendarDay, calendarDayDate } from '#/shared/time/calendar-days';
 import { now } from '../../now';
 import { BACKUP_MODEL, FORMER_AGENT, PROVIDER_GAPS, WORKFLOWS } from '../../sample/usage';
 

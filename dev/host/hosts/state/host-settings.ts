@@ -1,3 +1,4 @@
+import { wallClock } from '#/base/wall-clock';
 import { AGENT_MEMORY_LIMITS, type HostAgentMemoryLimit } from '#/contracts/agents/agent-memory';
 import type { HostTimezoneSettings } from '#/contracts/hosts/host-update';
 import {
@@ -11,7 +12,6 @@ import {
   type SpendCapSnapshot,
   validSpendCapSettings,
 } from '#/contracts/team-protocol/features/hosts/spend-cap-v1';
-import { wallClock } from '#/shared/time/wall-clock';
 import type { HostState } from '../../host-state';
 import { Refusal } from '../../refusal';
 import { settingsOf } from '../../sample/host-settings';

@@ -1,10 +1,10 @@
+import { errorText } from '#/base/error-text';
 import {
   DEFAULT_MACHINE_ALERT_SETTINGS,
   decodeMachineAlertSettings,
   type MachineAlertSettings,
   type MachineMetrics,
 } from '#/contracts/hosts/machine-metrics';
-import { errorText } from '#/shared/errors/error-text';
 import type { HostState } from '../../host-state';
 import { now } from '../../now';
 import { Refusal } from '../../refusal';

@@ -8,11 +8,14 @@ import { useText } from '#/i18n/text-bundle';
 import { systemBrowser } from '#/platform/system-browser';
 import { haptics } from '#/shared/lib/haptics';
 import { useCopy } from '#/shared/lib/use-copy';
-import { Chip, HStack, IconTile, Row } from '#/ui';
+import { Chip } from '#/ui/blocks/controls';
 import { LinkRow } from '#/ui/blocks/link-row';
+import { Row } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
+import { HStack } from '#/ui/primitives/box';
 import { useLargeText } from '#/ui/primitives/large-text';
 import { EXPORT_PROMPTS } from '../model/import-sources';
 

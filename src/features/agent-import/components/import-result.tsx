@@ -2,8 +2,9 @@ import type { RemoteAgentImportResult } from '#/contracts/marketplace/agent-impo
 import { NotesSection } from '#/features/servers/components/transfer-review-rows';
 import { importCount } from '#/features/servers/model/transfer-counts';
 import { type TextBundle, useText } from '#/i18n/text-bundle';
-import { IconTile, Row } from '#/ui';
+import { Row } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 
 /** What a server has made of an archive, and what it has left out. */

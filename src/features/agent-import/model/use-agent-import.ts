@@ -2,8 +2,8 @@ import type { AgentImportPreview } from '#/contracts/marketplace/agent-import';
 import { AGENT_IMPORT_UPLOAD_BYTES } from '#/contracts/team-protocol/features/marketplace/agent-import-v1';
 import { useArchiveImport } from '#/features/servers/model/use-archive-import';
 import { useArrivedAgents } from '#/features/servers/model/use-arrived-agents';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
-import { sourceText } from '#/i18n/source';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
+import { sourceText } from '#/source-texts/source-text';
 
 type Choice = { keys: string[]; channelKeys: string[] };
 

@@ -1,14 +1,15 @@
+import { useAgentViewOnly } from '#/features/workspace/model/servers/use-agent-view-only';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
-import { useAgentViewOnly } from '#/features/workspace/model/servers/use-agent-view-only';
+} from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { useChange } from '#/shared/lib/use-change';
-import { IconTile, List, Row, SectionLabel } from '#/ui';
 import { DestructiveRow } from '#/ui/blocks/destructive-row';
+import { List, Row, SectionLabel } from '#/ui/blocks/list';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { isBuiltInAgentId } from '../model/built-in-agents';
 import { copyId, useAgentActions } from '../model/use-agent-actions';

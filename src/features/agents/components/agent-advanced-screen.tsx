@@ -1,13 +1,15 @@
 import { isContextResetMarker } from '#/contracts/conversation/conversation-event-markers';
 import { stateOfAll } from '#/features/pages/model/page-state';
 import { useServerChecks } from '#/features/pages/model/use-server-checks';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
 import { useChange } from '#/shared/lib/use-change';
-import { Box, Row, Text } from '#/ui';
+import { Row } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { Box } from '#/ui/primitives/box';
+import { Text } from '#/ui/primitives/text';
 import { useAgentHostRecord } from '../model/use-agent-host-record';
 import { useAgentPage, useAgentPageParams } from '../model/use-agent-page';
 import { AgentBrowserProfileRow } from './agent-browser-profile-row';

@@ -1,20 +1,17 @@
 import { memo, type ReactNode, useState } from 'react';
 import type { AvatarHue } from '#/contracts/agents/avatar-values';
 import { useText } from '#/i18n/text-bundle';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { haptics } from '#/shared/lib/haptics';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
-import {
-  HStack,
-  IconButton,
-  QuobaAvatarPreview,
-  QuobaAvatarThumbnail,
-  SectionLabel,
-  Text,
-} from '#/ui';
 import { useAgentColorTransition } from '#/ui/avatars/agent-color-glow';
 import { getQuobaAvatarColor } from '#/ui/avatars/avatar-hues';
+import { QuobaAvatarPreview, QuobaAvatarThumbnail } from '#/ui/avatars/quoba-avatar';
+import { SectionLabel } from '#/ui/blocks/list';
+import { IconButton } from '#/ui/blocks/screen-frame';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { HStack } from '#/ui/primitives/box';
 import { useDisabled } from '#/ui/primitives/fieldset';
+import { Text } from '#/ui/primitives/text';
 import { createAvatarCandidates } from '../model/avatar-candidates';
 import { AppearanceChoice, CHOICE_SIZE, Choices, HueChoices } from './appearance-choice';
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
-import { Field } from '#/ui';
+import { Field } from '#/ui/blocks/field';
 import { agentPageHref } from '../model/use-agent-page';
 import { useAppearanceForm } from '../model/use-appearance-form';
 import { AgentAppearancePicker } from './agent-appearance-picker';

@@ -1,22 +1,15 @@
 import { AGENT_BACKUP_MODEL_LIMIT } from '#/contracts/agents/agent-summary';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
-import {
-  Box,
-  Footnote,
-  HStack,
-  Icon,
-  IconButton,
-  List,
-  Paragraph,
-  Row,
-  SectionLabel,
-  Text,
-} from '#/ui';
 import { LinkRow } from '#/ui/blocks/link-row';
+import { Footnote, List, Paragraph, Row, SectionLabel } from '#/ui/blocks/list';
+import { IconButton } from '#/ui/blocks/screen-frame';
 import { ToggleRow } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { Box, HStack } from '#/ui/primitives/box';
+import { Icon } from '#/ui/primitives/icon';
 import { useLargeText } from '#/ui/primitives/large-text';
+import { Text } from '#/ui/primitives/text';
 import { type BackupModelOption, moved } from '../model/backup-model-options';
 import { agentPageHref } from '../model/use-agent-page';
 import type { BackupModelEditor } from '../model/use-backup-model-editor';

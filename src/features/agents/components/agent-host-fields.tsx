@@ -9,7 +9,7 @@ import type { BusyMessageMode } from '#/contracts/conversation/queue-deliveries'
 import { agentProviderDescriptor, agentProviderName } from '#/contracts/providers/agent-providers';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
-import { Note } from '#/ui';
+import { Note } from '#/ui/blocks/cards';
 import { PickerRow } from '#/ui/blocks/picker-row';
 import { ToggleRow, ToolsSection } from '#/ui/blocks/settings-rows';
 import { useDisabled } from '#/ui/primitives/fieldset';

@@ -4,9 +4,10 @@ import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { useOneAtATime } from '#/shared/lib/use-one-at-a-time';
 import { pickAvatarPhoto } from '#/shared/pictures/pick-avatar-photo';
-import { IconButton, Text } from '#/ui';
+import { IconButton } from '#/ui/blocks/screen-frame';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useDisabled } from '#/ui/primitives/fieldset';
+import { Text } from '#/ui/primitives/text';
 import type { NewPhoto } from '../model/appearance-form';
 import { CHOICE_SIZE } from './appearance-choice';
 

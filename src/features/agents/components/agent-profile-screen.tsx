@@ -7,20 +7,15 @@ import type { WorkspaceAgent, WorkspaceServer } from '#/features/workspace/model
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { type TextBundle, useText } from '#/i18n/text-bundle';
 import { useAwaited } from '#/shared/lib/use-lasting';
-import {
-  AgentAvatar,
-  Footnote,
-  IconButton,
-  IconTile,
-  List,
-  Note,
-  ProfileHeader,
-  SectionLabel,
-  SIZES,
-} from '#/ui';
+import { AgentAvatar } from '#/ui/avatars/quoba-avatar';
+import { Note, ProfileHeader } from '#/ui/blocks/cards';
 import { LinkRow } from '#/ui/blocks/link-row';
+import { Footnote, List, SectionLabel } from '#/ui/blocks/list';
+import { IconButton } from '#/ui/blocks/screen-frame';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
+import { SIZES } from '#/ui/tokens';
 import { PERMISSION_LABEL } from '../model/agent-permission-texts';
 import { useAgentAdminSettings } from '../model/use-agent-admin-settings';
 import {

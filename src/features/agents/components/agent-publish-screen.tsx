@@ -4,19 +4,14 @@ import { useServerChecks } from '#/features/pages/model/use-server-checks';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
-import {
-  AgentAvatar,
-  Box,
-  Footnote,
-  HeaderAction,
-  IconTile,
-  List,
-  Row,
-  SectionLabel,
-  Text,
-} from '#/ui';
+import { AgentAvatar } from '#/ui/avatars/quoba-avatar';
 import { DestructiveRow } from '#/ui/blocks/destructive-row';
+import { Footnote, List, Row, SectionLabel } from '#/ui/blocks/list';
+import { HeaderAction } from '#/ui/blocks/screen-frame';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { Box } from '#/ui/primitives/box';
+import { Text } from '#/ui/primitives/text';
 import { instructionsSummary, namesSummary } from '../model/template-summaries';
 import { useAgentPage, useAgentPageParams } from '../model/use-agent-page';
 import { type AgentPublishState, shareTemplate, useAgentPublish } from '../model/use-agent-publish';

@@ -1,8 +1,10 @@
 import type { ProviderAccountStatus } from '#/contracts/agents/agent-status';
 import type { AgentProviderRef } from '#/contracts/providers/agent-providers';
 import { useText } from '#/i18n/text-bundle';
-import { Box, Button, Footnote, List, SectionLabel } from '#/ui';
+import { Button } from '#/ui/blocks/controls';
+import { Footnote, List, SectionLabel } from '#/ui/blocks/list';
 import { PickerRow } from '#/ui/blocks/picker-row';
+import { Box } from '#/ui/primitives/box';
 import {
   chooseModel,
   chooseProvider,

@@ -5,7 +5,7 @@ import type {
 } from '#/contracts/agents/agent-session-settings';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
-import { Footnote, List, Row, SectionLabel } from '#/ui';
+import { Footnote, List, Row, SectionLabel } from '#/ui/blocks/list';
 import { PickerRow } from '#/ui/blocks/picker-row';
 import { ToggleRow } from '#/ui/blocks/settings-rows';
 import { overrideOf, useSessionSettings } from '../model/use-session-settings';

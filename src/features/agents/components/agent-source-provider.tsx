@@ -1,6 +1,6 @@
 import { type PropsWithChildren, useMemo } from 'react';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
-import { useWorkspaceStore } from '#/features/workspace/components/workspace-contexts';
+import { useWorkspaceStore } from '#/features/workspace/model/use-mobile-workspace';
 import { AgentSourceContext } from '#/ui/avatars/agent-source';
 import { createAgentSource } from '../model/agent-source';
 

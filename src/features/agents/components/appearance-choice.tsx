@@ -4,10 +4,11 @@ import type { AvatarHue } from '#/contracts/agents/avatar-values';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
-import { SectionLabel, themedStyles } from '#/ui';
 import { AVATAR_HUE_CHOICES, avatarHueSwatch } from '#/ui/avatars/avatar-hues';
+import { SectionLabel } from '#/ui/blocks/list';
 import { useDisabled } from '#/ui/primitives/fieldset';
 import { Press } from '#/ui/primitives/press';
+import { themedStyles } from '#/ui/theme';
 import { RADII, SPACE } from '#/ui/tokens';
 
 const HUE_LABELS = {

@@ -1,6 +1,7 @@
 import { useText } from '#/i18n/text-bundle';
 import { useSpokenRegion } from '#/shared/lib/spoken-changes';
-import { Box, Text } from '#/ui';
+import { Box } from '#/ui/primitives/box';
+import { Text } from '#/ui/primitives/text';
 import { INSTRUCTIONS_LIMIT, instructionsTooLong } from '../model/instructions-length';
 
 /** From here on, the user is told how much there is. */

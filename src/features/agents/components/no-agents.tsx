@@ -1,6 +1,6 @@
 import { useText } from '#/i18n/text-bundle';
 import { openPage } from '#/shared/lib/open-page';
-import { EmptyState } from '#/ui';
+import { EmptyState } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 
 /** On a page where one of the server's agents is to be chosen, and there is none. */

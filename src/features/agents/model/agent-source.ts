@@ -1,9 +1,9 @@
 import type { QueryScope } from '#/features/auth/model/query-scope';
-import type { WorkspaceSelectorStore } from '#/features/workspace/components/workspace-contexts';
 import { savedAgentAvatar } from '#/features/workspace/model/agent-avatar-cache';
 import { agentActivityMood } from '#/features/workspace/model/live/agent-activity';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import { showsOnline } from '#/features/workspace/model/servers/server-records';
+import type { WorkspaceSelectorStore } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { files } from '#/platform/files';
 import type { AgentSource } from '#/ui/avatars/agent-source';

@@ -1,6 +1,6 @@
+import { textStart } from '#/base/graphemes';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import type { TextBundle } from '#/i18n/text-bundle';
-import { textStart } from '#/shared/lib/graphemes';
 
 /** A few lines of a row. */
 const LONGEST_SUMMARY = 120;

@@ -1,8 +1,8 @@
+import { useAskServer } from '#/features/workspace/model/servers/use-ask-server';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceReader,
-} from '#/features/workspace/components/workspace-contexts';
-import { useAskServer } from '#/features/workspace/model/servers/use-ask-server';
+} from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { clipboard } from '#/platform/clipboard';

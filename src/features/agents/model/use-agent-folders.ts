@@ -3,8 +3,8 @@ import { agentPermissionLevel } from '#/contracts/agents/agent-permission-settin
 import { type AgentProvider, agentProviderDescriptor } from '#/contracts/providers/agent-providers';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { useServerChecks } from '#/features/pages/model/use-server-checks';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
 import { PERMISSION_LABEL } from './agent-permission-texts';
 import { useAgentAdminSettings } from './use-agent-admin-settings';

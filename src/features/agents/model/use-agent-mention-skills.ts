@@ -3,7 +3,7 @@ import { useQueryScope } from '#/features/auth/model/mobile-session';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
+} from '#/features/workspace/model/use-mobile-workspace';
 import { agentSkillsQuery } from './agent-skills-query';
 import { useMcpServerList } from './use-mcp-server-list';
 

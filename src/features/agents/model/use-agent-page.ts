@@ -3,10 +3,10 @@ import { useContext, useState } from 'react';
 import { FolderServer } from '#/features/pages/model/folder-server';
 import type { Obstacle } from '#/features/pages/model/page-state';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { useServer } from '#/features/workspace/model/servers/use-server';
 import { UNAVAILABLE_SERVER } from '#/features/workspace/model/servers/workspace-view';
+import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceAgent, WorkspaceServer } from '#/features/workspace/model/workspace-types';
 
 /** The pages beside an agent's profile, which is "index". */

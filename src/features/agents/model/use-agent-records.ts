@@ -2,11 +2,11 @@ import { type RefetchOptions, type UseQueryResult, useQuery } from '@tanstack/re
 import type { EventRoutine, EventRoutineOwner } from '#/contracts/automation/event-routines';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { useServerChecks } from '#/features/pages/model/use-server-checks';
+import { queryKeys } from '#/features/workspace/model/query-keys';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
-import { queryKeys } from '#/features/workspace/model/query-keys';
+} from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { READ_ANEW } from '#/shared/lib/query-states';
 import { agentSkillsQuery } from './agent-skills-query';

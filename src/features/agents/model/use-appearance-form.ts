@@ -1,6 +1,6 @@
 import { useRef } from 'react';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { useAskServer } from '#/features/workspace/model/servers/use-ask-server';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { useEditor } from '#/shared/lib/use-editor';
 import {
   type AgentIdentity,

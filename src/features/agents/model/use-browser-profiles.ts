@@ -8,8 +8,8 @@ import type {
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { type DataState, readState, stateOfAll } from '#/features/pages/model/page-state';
 import { useServerChecksNow } from '#/features/pages/model/use-server-checks';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import type { TextBundle } from '#/i18n/text-bundle';
 import { putAnswer } from '#/shared/lib/query-client';

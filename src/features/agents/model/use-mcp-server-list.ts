@@ -1,10 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
+import { queryKeys } from '#/features/workspace/model/query-keys';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
-import { queryKeys } from '#/features/workspace/model/query-keys';
+} from '#/features/workspace/model/use-mobile-workspace';
 
 /** A server's MCP servers, for those who may manage them. */
 export function useMcpServerList(serverId: string) {

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import type { AvatarHue } from '#/contracts/agents/avatar-values';
+import { useAskServer } from '#/features/workspace/model/servers/use-ask-server';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceReader,
-} from '#/features/workspace/components/workspace-contexts';
-import { useAskServer } from '#/features/workspace/model/servers/use-ask-server';
+} from '#/features/workspace/model/use-mobile-workspace';
 import type { ListedAgent } from '#/features/workspace/model/workspace-types';
 import { random } from '#/platform/random';
 import { goBack } from '#/shared/lib/go-back';

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { showsOnline } from '#/features/workspace/model/servers/server-records';
+import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import { isAgentTaskOpen } from './task-rules';
 import { useAgentTasksQuery } from './use-agent-tasks-query';
 

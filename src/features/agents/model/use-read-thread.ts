@@ -1,11 +1,11 @@
 import { useQueryClient } from '@tanstack/react-query';
 import type { AgentTaskReadState, AgentTasksSnapshot } from '#/contracts/agents/agent-tasks';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { keepItems } from '#/features/workspace/model/live/open-requests';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { withEntry } from '#/shared/lib/read-only-maps';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 
 type Reading = { agentId: string; taskId: string; throughMessageId: string };
 

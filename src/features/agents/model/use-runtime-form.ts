@@ -1,10 +1,10 @@
 import { DEFAULT_PROVIDER_ACCOUNT_ID } from '#/contracts/agents/agent-status';
 import type { HostProviderAccounts } from '#/contracts/providers/provider-sign-in';
+import { useAskServer } from '#/features/workspace/model/servers/use-ask-server';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceReader,
-} from '#/features/workspace/components/workspace-contexts';
-import { useAskServer } from '#/features/workspace/model/servers/use-ask-server';
+} from '#/features/workspace/model/use-mobile-workspace';
 import { putAnswer } from '#/shared/lib/query-client';
 import { useEditor } from '#/shared/lib/use-editor';
 import {

@@ -4,8 +4,8 @@ import type {
   SessionSettingValue,
 } from '#/contracts/agents/agent-session-settings';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { putAnswer } from '#/shared/lib/query-client';
 import { READ_ANEW } from '#/shared/lib/query-states';

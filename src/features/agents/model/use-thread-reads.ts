@@ -2,12 +2,12 @@ import { type UseQueryResult, useQueries, useQuery, useQueryClient } from '@tans
 import { useEffect, useMemo, useRef } from 'react';
 import type { AgentTask, AgentTaskReadState } from '#/contracts/agents/agent-tasks';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
+import { queryKeys } from '#/features/workspace/model/query-keys';
+import { showsOnline } from '#/features/workspace/model/servers/server-records';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
-import { queryKeys } from '#/features/workspace/model/query-keys';
-import { showsOnline } from '#/features/workspace/model/servers/server-records';
+} from '#/features/workspace/model/use-mobile-workspace';
 import { queryStates } from '#/shared/lib/query-states';
 import { isAgentTaskOpen } from './task-rules';
 import { useReadThread } from './use-read-thread';

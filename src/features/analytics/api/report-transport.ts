@@ -1,5 +1,5 @@
-import { fetch as appFetch, type HttpFetch } from '#/shared/errors/logged-fetch';
-import { VOSEL_BRAND } from '#/shared/lib/brand';
+import { fetch as appFetch, type HttpFetch } from '#/base/logged-fetch';
+import { VOSEL_BRAND } from '#/contracts/values/brand';
 import type { ReportTransport } from './report-queue';
 import { telemetryIO } from './telemetry-io';
 

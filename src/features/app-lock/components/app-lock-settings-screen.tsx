@@ -4,7 +4,7 @@ import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { openPage } from '#/shared/lib/open-page';
 import { useOneAtATime } from '#/shared/lib/use-one-at-a-time';
-import { Row } from '#/ui';
+import { Row } from '#/ui/blocks/list';
 import { ControlRow, ToggleRow, ToolsSection } from '#/ui/blocks/settings-rows';
 import {
   checkDeviceUnlock,

@@ -2,7 +2,9 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { announcements } from '#/platform/announcements';
 import { useSpokenChanges } from '#/shared/lib/spoken-changes';
-import { AppMark, SPACE, Text } from '#/ui';
+import { AppMark } from '#/ui/blocks/screen-frame';
+import { Text } from '#/ui/primitives/text';
+import { SPACE } from '#/ui/tokens';
 
 const MARK_SIZE = 64;
 

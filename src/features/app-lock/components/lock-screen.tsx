@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useText } from '#/i18n/text-bundle';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { haptics } from '#/shared/lib/haptics';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { useOneAtATime } from '#/shared/lib/use-one-at-a-time';
-import { Button } from '#/ui';
+import { Button } from '#/ui/blocks/controls';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import {
   cancelOwnerConfirmation,

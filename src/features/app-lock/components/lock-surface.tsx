@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { SPACE, useColors } from '#/ui';
+import { useColors } from '#/ui/theme';
+import { SPACE } from '#/ui/tokens';
 
 /** Hides the whole window behind what it shows. */
 export function LockSurface({ children }: { children?: ReactNode }) {

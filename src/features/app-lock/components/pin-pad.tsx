@@ -4,12 +4,14 @@ import { useText } from '#/i18n/text-bundle';
 import { useTypedKeys } from '#/platform/typed-keys';
 import { haptics } from '#/shared/lib/haptics';
 import { useLasting } from '#/shared/lib/use-lasting';
-import { Icon, SPACE, Text, themedStyles } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
+import { Icon } from '#/ui/primitives/icon';
 import { DISABLED_OPACITY } from '#/ui/primitives/press';
 import { PressTarget } from '#/ui/primitives/press-target';
-import { MOTION } from '#/ui/tokens';
+import { Text } from '#/ui/primitives/text';
+import { themedStyles } from '#/ui/theme';
+import { MOTION, SPACE } from '#/ui/tokens';
 
 const KEY_SIZE = 76;
 const DOT_SIZE = 14;

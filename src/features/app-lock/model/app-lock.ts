@@ -1,10 +1,10 @@
 import { Keyboard } from 'react-native';
 import { create } from 'zustand';
+import { createStepQueue } from '#/base/step-queue';
+import { supportLog, supportLogValue } from '#/base/support-log';
 import { appState } from '#/platform/app-state';
 import { STORAGE_KEYS } from '#/platform/storage-keys';
 import { onStoredElsewhere, startTabAnew } from '#/platform/stored-elsewhere';
-import { supportLog, supportLogValue } from '#/shared/errors/support-log';
-import { createStepQueue } from '#/shared/lib/step-queue';
 import { type AwayState, configureAppLockSignals, takeAwayState } from './app-lock-native';
 import {
   type AppLockState,

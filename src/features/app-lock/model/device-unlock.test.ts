@@ -6,7 +6,7 @@ const phone = vi.hoisted(() => ({
   isEnrolled: true,
   biometrics: async () => ({ face: false, finger: false }),
 }));
-vi.mock('#/shared/lib/platform-flags', () => phone);
+vi.mock('#/platform/platform-flags', () => phone);
 vi.mock('#/platform/device-info', () => ({ deviceInfo: phone }));
 vi.mock('#/platform/owner-authentication', () => ({
   ownerAuthentication: {

@@ -1,6 +1,6 @@
 import { deviceInfo } from '#/platform/device-info';
 import { type OwnerAnswer, ownerAuthentication } from '#/platform/owner-authentication';
-import { isIOS } from '#/shared/lib/platform-flags';
+import { isIOS } from '#/platform/platform-flags';
 import type { DeviceUnlockKind } from './device-unlock-name';
 
 export type DeviceUnlockResult = OwnerAnswer;

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { useText } from '#/i18n/text-bundle';
 import { announcements } from '#/platform/announcements';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { useAppActive } from '#/shared/lib/use-app-active';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { useSecondsUntil } from '#/shared/time/use-seconds-until';
 import { restartPinWait, useAppLock } from './app-lock';
 import { pinBlockedUntil } from './app-lock-rules';

@@ -1,7 +1,7 @@
+import { VOSEL_BRAND } from '#/contracts/values/brand';
 import { isDynamicRecord } from '#/contracts/values/value-guards';
 import { callAccountService } from '#/features/auth/api/mobile-auth/account-call';
-import { VOSEL_BRAND } from '#/shared/lib/brand';
-import { phoneSystem } from '#/shared/lib/platform-flags';
+import { phoneSystem } from '#/platform/platform-flags';
 import { isMobileVersion } from '../model/app-version';
 
 export const MOBILE_CHANGELOG_PATH = '/v1/mobile/changelog';

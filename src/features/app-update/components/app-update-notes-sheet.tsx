@@ -1,8 +1,12 @@
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { openOutside } from '#/platform/outside-address';
-import { Box, Button, ButtonRow, ErrorState, HStack, Loading, Sheet, Text } from '#/ui';
-import { HeadingText } from '#/ui/blocks/list';
+import { Button } from '#/ui/blocks/controls';
+import { ButtonRow, HeadingText } from '#/ui/blocks/list';
+import { Sheet } from '#/ui/blocks/sheet';
+import { ErrorState, Loading } from '#/ui/blocks/states';
+import { Box, HStack } from '#/ui/primitives/box';
+import { Text } from '#/ui/primitives/text';
 import { SIZES } from '#/ui/tokens';
 import {
   MOBILE_CHANGELOG_URL,

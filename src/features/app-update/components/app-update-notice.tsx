@@ -3,8 +3,12 @@ import { useText } from '#/i18n/text-bundle';
 import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { askFirst } from '#/shared/lib/ask-first';
 import { haptics } from '#/shared/lib/haptics';
-import { Box, Button, HStack, Icon, Text, useColors } from '#/ui';
+import { Button } from '#/ui/blocks/controls';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { Box, HStack } from '#/ui/primitives/box';
+import { Icon } from '#/ui/primitives/icon';
+import { Text } from '#/ui/primitives/text';
+import { useColors } from '#/ui/theme';
 import {
   type AppUpdate,
   dismissAppUpdate,

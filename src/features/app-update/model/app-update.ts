@@ -9,8 +9,8 @@ import { restartWithFetchedCode, useFetchedCode } from '#/platform/code-updates'
 import { secureStore } from '#/platform/secure-store';
 import { STORAGE_KEYS } from '#/platform/storage-keys';
 import { openStorePage } from '#/platform/store-page';
+import { loadPreference } from '#/platform/stored-preference';
 import { devLatestAppVersion } from '#/shared/lib/development-overrides';
-import { loadPreference } from '#/shared/lib/stored-preference';
 import { fetchReleaseNotes } from '../api/release-notes';
 import { currentAppVersion, isNewerMobileVersion } from './app-version';
 import { refreshMobileFeatures, useLatestAppVersion } from './mobile-features';

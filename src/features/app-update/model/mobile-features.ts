@@ -1,6 +1,6 @@
 import { create } from 'zustand';
+import { phoneSystem } from '#/platform/platform-flags';
 import { devFeatureOverride, devLatestAppVersion } from '#/shared/lib/development-overrides';
-import { phoneSystem } from '#/shared/lib/platform-flags';
 import { isFresh } from '#/shared/time/is-fresh';
 import type { MobileFeatureFlags } from '../api/mobile-features';
 import {

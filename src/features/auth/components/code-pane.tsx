@@ -6,18 +6,12 @@ import {
 } from '#/contracts/values/account-text-rules';
 import { useText } from '#/i18n/text-bundle';
 import { useSpokenChanges, useSpokenRegion } from '#/shared/lib/spoken-changes';
-import {
-  Box,
-  Button,
-  CallToAction,
-  DoneMark,
-  Field,
-  HStack,
-  Paragraph,
-  Spinning,
-  Text,
-  typeStyle,
-} from '#/ui';
+import { Button } from '#/ui/blocks/controls';
+import { Field } from '#/ui/blocks/field';
+import { CallToAction, Paragraph } from '#/ui/blocks/list';
+import { DoneMark, Spinning } from '#/ui/blocks/states';
+import { Box, HStack } from '#/ui/primitives/box';
+import { Text, typeStyle } from '#/ui/primitives/text';
 import { type EmailSignIn, formatTimer } from '../model/use-email-sign-in';
 
 /** Whatever is typed or pasted, down to what a code can hold. */

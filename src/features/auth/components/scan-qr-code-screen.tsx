@@ -1,6 +1,6 @@
 import { router } from 'expo-router';
 import { useText } from '#/i18n/text-bundle';
-import { Header, Screen } from '#/ui';
+import { Header, Screen } from '#/ui/blocks/screen-frame';
 import { useMobileSession } from '../model/mobile-session';
 import { redeemPairing } from '../model/redeem-pairing';
 import { PairingScanner } from './pairing-scanner';

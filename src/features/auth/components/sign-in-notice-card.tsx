@@ -1,5 +1,7 @@
-import { IconButton, IconTile, List } from '#/ui';
+import { List } from '#/ui/blocks/list';
+import { IconButton } from '#/ui/blocks/screen-frame';
 import { ControlRow } from '#/ui/blocks/settings-rows';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
 

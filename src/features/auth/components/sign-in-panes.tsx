@@ -5,18 +5,11 @@ import { useText } from '#/i18n/text-bundle';
 import { clipboard } from '#/platform/clipboard';
 import { haptics } from '#/shared/lib/haptics';
 import { useOneAtATime } from '#/shared/lib/use-one-at-a-time';
-import {
-  Button,
-  CallToAction,
-  Field,
-  Footnote,
-  IconTile,
-  List,
-  Note,
-  Paragraph,
-  Row,
-  SectionLabel,
-} from '#/ui';
+import { Note } from '#/ui/blocks/cards';
+import { Button } from '#/ui/blocks/controls';
+import { Field } from '#/ui/blocks/field';
+import { CallToAction, Footnote, List, Paragraph, Row, SectionLabel } from '#/ui/blocks/list';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { MobileSession } from '../api/mobile-auth/session-records';
 import { redeemPairing } from '../model/redeem-pairing';

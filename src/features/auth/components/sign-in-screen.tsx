@@ -5,7 +5,7 @@ import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { useBackSteps } from '#/shared/lib/back-steps';
 import { useSpokenChanges } from '#/shared/lib/spoken-changes';
-import { Header, Screen } from '#/ui';
+import { Header, Screen } from '#/ui/blocks/screen-frame';
 import { useReducedMotion } from '#/ui/motion-preferences';
 import { useMobileSession } from '../model/mobile-session';
 import { redeemPairing } from '../model/redeem-pairing';

@@ -1,7 +1,10 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useMousePaging } from '#/platform/mouse-paging';
-import { AppMark, HStack, Text, themedStyles } from '#/ui';
+import { AppMark } from '#/ui/blocks/screen-frame';
+import { HStack } from '#/ui/primitives/box';
+import { Text } from '#/ui/primitives/text';
+import { themedStyles } from '#/ui/theme';
 import { RADII, SIZES, SPACE } from '#/ui/tokens';
 
 export type WelcomePage = { key: string; title: string; body: string };

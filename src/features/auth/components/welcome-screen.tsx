@@ -1,7 +1,9 @@
 import { type Href, router } from 'expo-router';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
-import { Button, CallToAction, Screen } from '#/ui';
+import { Button } from '#/ui/blocks/controls';
+import { CallToAction } from '#/ui/blocks/list';
+import { Screen } from '#/ui/blocks/screen-frame';
 import { WelcomePager } from './welcome-pager';
 
 function open(route: Href): void {

@@ -1,10 +1,10 @@
+import { supportLog, supportLogValue } from '#/base/support-log';
 import { remoteHostFingerprint } from '#/contracts/links/mobile-connect';
+import { disposeConnectionManager } from '#/features/auth/api/app-connection-manager';
 import { deleteAccountEntries } from '#/platform/account-storage';
 import { deleteEntriesOfOthers } from '#/platform/returning-entries';
 import { secureStore } from '#/platform/secure-store';
 import { AFTER_FIRST_UNLOCK_KEYCHAIN, STORAGE_KEYS } from '#/platform/storage-keys';
-import { supportLog, supportLogValue } from '#/shared/errors/support-log';
-import { disposeConnectionManager } from '#/team-client/links/app-connection-manager';
 import type { MobileSession } from '../api/mobile-auth/session-records';
 
 type Step = () => void;

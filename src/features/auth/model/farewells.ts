@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
+import { createListenerSet } from '#/base/listener-set';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { createLastWords } from '#/shared/lib/last-words';
-import { createListenerSet } from '#/shared/lib/listener-set';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 
 /** Signing out waits no longer for servers that take their time. */
 const PATIENCE_MS = 3000;

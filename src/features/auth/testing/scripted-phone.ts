@@ -48,7 +48,7 @@ export class ScriptedPhone {
       isRunning() ? this.#fetch(address, options) : never(),
     );
     vi.doMock('#/platform/secure-store', () => ({ secureStore: this.#secureStore(isRunning) }));
-    vi.doMock('#/team-client/links/app-connection-manager', () => ({
+    vi.doMock('#/features/auth/api/app-connection-manager', () => ({
       disposeConnectionManager: () => this.onClearData(),
     }));
     const appState = await import('#/platform/app-state');

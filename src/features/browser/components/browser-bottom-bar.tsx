@@ -1,11 +1,13 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { SECOND_TAP_MS } from '#/base/second-tap';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { useComposerInset } from '#/shared/lib/use-composer-inset';
-import { SECOND_TAP_MS } from '#/shared/time/second-tap';
 import { useTimeToRead } from '#/shared/time/use-time-to-read';
-import { Button, ComposerBar, IconButton } from '#/ui';
+import { ComposerBar } from '#/ui/blocks/composer';
+import { Button } from '#/ui/blocks/controls';
+import { IconButton } from '#/ui/blocks/screen-frame';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { type BrowserControl, handBackLabel } from '../model/use-browser-control';
 import type { BrowserTabCommands } from '../model/use-browser-tab-commands';

@@ -1,7 +1,9 @@
 import { Fragment } from 'react';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
-import { Header, IconTile, List, Row, Screen, SectionLabel } from '#/ui';
+import { List, Row, SectionLabel } from '#/ui/blocks/list';
+import { Header, Screen } from '#/ui/blocks/screen-frame';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 
 type Topic = { glyph: keyof typeof GLYPHS; title: MobileKey; body: MobileKey };

@@ -12,8 +12,8 @@ import {
 import { canChange } from '#/features/pages/model/page-state';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
-import { Row } from '#/ui';
 import { LinkRow } from '#/ui/blocks/link-row';
+import { Row } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { browserProfileHref, useBrowserProfilePage } from '../model/browser-profile-pages';

@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { AvatarHue } from '#/contracts/agents/avatar-values';
-import { SIZES, useColors } from '#/ui';
 import { avatarHueSwatch } from '#/ui/avatars/avatar-hues';
-import { RADII } from '#/ui/tokens';
+import { useColors } from '#/ui/theme';
+import { RADII, SIZES } from '#/ui/tokens';
 
 const styles = StyleSheet.create({
   // As wide as the glyphs of the rows around it.

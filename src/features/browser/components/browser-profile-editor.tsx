@@ -7,11 +7,14 @@ import { canChange } from '#/features/pages/model/page-state';
 import { AgentFace } from '#/features/workspace/components/agent-face';
 import { useText } from '#/i18n/text-bundle';
 import { openPage } from '#/shared/lib/open-page';
-import { Field, Footnote, IconTile, Row, SIZES } from '#/ui';
 import { DestructiveRow } from '#/ui/blocks/destructive-row';
+import { Field } from '#/ui/blocks/field';
 import { LinkRow } from '#/ui/blocks/link-row';
+import { Footnote, Row } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { SIZES } from '#/ui/tokens';
 import {
   type BrowserProfileStack,
   browserProfileHref,

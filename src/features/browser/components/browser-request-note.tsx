@@ -1,5 +1,5 @@
 import { useText } from '#/i18n/text-bundle';
-import { Note } from '#/ui';
+import { Note } from '#/ui/blocks/cards';
 import type { BrowserControl } from '../model/use-browser-control';
 
 type Props = { name: string; control: Pick<BrowserControl, 'takeover' | 'isElsewhere' | 'secret'> };

@@ -2,7 +2,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { useAgentPage } from '#/features/agents/model/use-agent-page';
 import { SettingsPage } from '#/features/pages/components/settings-page';
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
 import { BrowserView } from './browser-view';
 

@@ -1,6 +1,5 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { memo, useState } from 'react';
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { useChatThreadId } from '#/features/workspace/model/conversations/use-conversation';
 import {
   browserAddressUrl,
@@ -9,25 +8,19 @@ import {
 } from '#/features/workspace/model/live/browser-tabs';
 import { useAgentBrowserTabs } from '#/features/workspace/model/live/use-live-workspace';
 import type { MobileBrowserTab } from '#/features/workspace/model/live-types';
+import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
 import { shareSheet } from '#/platform/share-sheet';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { haptics } from '#/shared/lib/haptics';
 import { useCopy } from '#/shared/lib/use-copy';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
-import {
-  Button,
-  EmptyState,
-  Header,
-  HStack,
-  IconButton,
-  IconTile,
-  List,
-  Note,
-  Row,
-  Screen,
-  SectionLabel,
-} from '#/ui';
+import { Note } from '#/ui/blocks/cards';
+import { Button } from '#/ui/blocks/controls';
+import { List, Row, SectionLabel } from '#/ui/blocks/list';
+import { Header, IconButton, Screen } from '#/ui/blocks/screen-frame';
+import { EmptyState, IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { HStack } from '#/ui/primitives/box';
 import {
   type BrowserSheetControls,
   latestBrowserSheetControls,

@@ -1,5 +1,6 @@
 import { useText } from '#/i18n/text-bundle';
-import { Chip, Header, IconButton } from '#/ui';
+import { Chip } from '#/ui/blocks/controls';
+import { Header, IconButton } from '#/ui/blocks/screen-frame';
 import { GLYPHS } from '#/ui/icons/glyphs';
 
 type Props = {

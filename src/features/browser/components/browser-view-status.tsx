@@ -2,7 +2,8 @@ import { useEffect, useRef } from 'react';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { useLasting } from '#/shared/lib/use-lasting';
-import { Button, Text } from '#/ui';
+import { Button } from '#/ui/blocks/controls';
+import { Text } from '#/ui/primitives/text';
 import type { BrowserLiveView } from '../model/use-browser-live-view';
 import { BrowserViewOverlay } from './browser-chrome';
 

@@ -8,11 +8,12 @@ import {
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { AboveKeyboard, useKeyboardVisible } from '#/platform/soft-keyboard';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { useAppForeground } from '#/shared/lib/app-foreground';
 import { haptics } from '#/shared/lib/haptics';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import type { LiveViewInput } from '#/team-client/browser-view/live-view-input-queue';
-import { ActionSheet, Screen } from '#/ui';
+import { Screen } from '#/ui/blocks/screen-frame';
+import { ActionSheet } from '#/ui/blocks/sheet';
 import { useProvideBrowserSheetControls } from '../model/browser-sheet-controls';
 import type { LiveViewPointerMode } from '../model/live-view-gesture-target';
 import { useAgentTabs } from '../model/use-agent-tabs';

@@ -1,5 +1,5 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
-import { createListenerSet } from '#/shared/lib/listener-set';
+import { createListenerSet } from '#/base/listener-set';
 
 /** What a browser screen lends to the sheet of its tabs. */
 export type BrowserSheetControls = {

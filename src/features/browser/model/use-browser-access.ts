@@ -1,6 +1,6 @@
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { useServerOnline } from '#/features/workspace/model/servers/use-server';
 import { useServerPresence } from '#/features/workspace/model/servers/use-server-presence';
+import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceValue } from '#/features/workspace/model/workspace-value-types';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useHasNetwork } from '#/shared/lib/use-has-network';

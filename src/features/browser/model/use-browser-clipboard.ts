@@ -1,7 +1,7 @@
 import { useText } from '#/i18n/text-bundle';
 import { clipboard } from '#/platform/clipboard';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { haptics } from '#/shared/lib/haptics';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import type { LiveViewInput } from '#/team-client/browser-view/live-view-input-queue';
 import { pasteInput, typedTextInputs } from '#/team-client/browser-view/live-view-keys';
 import type { BrowserNotice } from './use-browser-notice';

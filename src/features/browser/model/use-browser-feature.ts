@@ -4,7 +4,7 @@ import {
   useMobileFeature,
 } from '#/features/app-update/model/mobile-features';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import { useHasNetwork } from '#/shared/lib/use-has-network';
 
 /** Whether the account service lets this version show the browsers of agents; null until it has been asked. */

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { useStore } from 'zustand';
 import type { BrowserViewContextMenu } from '#/contracts/team-protocol/features/browser/browser-view-messages';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { decodeFramePicture } from '#/platform/frame-picture';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import {
   createLiveViewSession,
   type LiveViewSession,

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { BrowserViewContextMenu } from '#/contracts/team-protocol/features/browser/browser-view-messages';
 import { useText } from '#/i18n/text-bundle';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import type { ActionSheetProps } from '#/ui/blocks/sheet';
 import {
   type BrowserMenuNeeds,

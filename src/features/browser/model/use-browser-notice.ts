@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { haptics } from '#/shared/lib/haptics';
 import { type Change, useChange } from '#/shared/lib/use-change';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 
 const SHOWN_MS = 2200;
 

@@ -1,13 +1,13 @@
+import { isNotFound } from '#/base/error-reference';
 import { parseWebAddress } from '#/contracts/values/web-address';
 import type { BrowserTabCommand } from '#/features/workspace/api/browser-actions';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { BROWSER_START_PAGE, browserTabHost } from '#/features/workspace/model/live/browser-tabs';
 import type { MobileBrowserTab } from '#/features/workspace/model/live-types';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
-import { isNotFound } from '#/shared/errors/error-reference';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { haptics } from '#/shared/lib/haptics';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import type { AgentTabs } from './use-agent-tabs';
 import { type BrowserNotice, onlyFailure, useNoticedChange } from './use-browser-notice';
 

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { useKeyboardVisible } from '#/platform/soft-keyboard';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { haptics } from '#/shared/lib/haptics';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { createRemoteTyping, type TypingTarget } from './remote-typing';
 
 export type RemoteKeyboard = ReturnType<typeof useRemoteKeyboard>;

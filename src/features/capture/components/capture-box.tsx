@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Box, HStack, typeStyle } from '#/ui';
 import { FieldInput, type FieldInputProps } from '#/ui/blocks/field';
+import { Box, HStack } from '#/ui/primitives/box';
+import { typeStyle } from '#/ui/primitives/text';
 
 type Props = Omit<FieldInputProps, 'multiline' | 'style'> & {
   /** What belongs to the note besides its text, such as files. */

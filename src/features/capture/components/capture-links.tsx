@@ -1,6 +1,7 @@
 import { useText } from '#/i18n/text-bundle';
 import { openPage } from '#/shared/lib/open-page';
-import { Chip, Chips, SectionLabel } from '#/ui';
+import { Chip, Chips } from '#/ui/blocks/controls';
+import { SectionLabel } from '#/ui/blocks/list';
 import type { NoteDictation } from '../model/use-note-dictation';
 
 type Props = {

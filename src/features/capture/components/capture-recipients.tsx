@@ -3,8 +3,11 @@ import { useServersWithAgents } from '#/features/workspace/model/live/use-live-w
 import { showsOnline } from '#/features/workspace/model/servers/server-records';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
-import { Avatar, List, Note, SectionLabel, Skeleton } from '#/ui';
+import { Avatar } from '#/ui/avatars/avatar';
+import { Note } from '#/ui/blocks/cards';
+import { List, SectionLabel } from '#/ui/blocks/list';
 import { ToggleRow } from '#/ui/blocks/settings-rows';
+import { Skeleton } from '#/ui/blocks/skeleton';
 import type { useCaptureRecipients } from '../model/use-capture-recipients';
 
 type Props = {

@@ -2,8 +2,10 @@ import { useState } from 'react';
 import type { AttachmentSource } from '#/features/composer/model/use-attachment-sources';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
-import { ActionSheet, IconButton, SIZES } from '#/ui';
+import { IconButton } from '#/ui/blocks/screen-frame';
+import { ActionSheet } from '#/ui/blocks/sheet';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { SIZES } from '#/ui/tokens';
 import type { NoteDictation } from '../model/use-note-dictation';
 
 type Props = {

@@ -2,21 +2,23 @@ import { useState } from 'react';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { useAttachmentSources } from '#/features/composer/model/use-attachment-sources';
 import { useChatAttachments } from '#/features/composer/model/use-chat-attachments';
-import { useOutbox } from '#/features/outbox/components/outbox-provider';
+import { useOutbox } from '#/features/outbox/model/use-outbox';
 import { ChooseServer } from '#/features/workspace/components/choose-server';
+import { showsOnline } from '#/features/workspace/model/servers/server-records';
+import { useServer } from '#/features/workspace/model/servers/use-server';
 import {
   useMobileWorkspaceReader,
   useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
-import { showsOnline } from '#/features/workspace/model/servers/server-records';
-import { useServer } from '#/features/workspace/model/servers/use-server';
+} from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
 import { goBack } from '#/shared/lib/go-back';
 import { useChange } from '#/shared/lib/use-change';
 import { useDiscardGuard } from '#/shared/lib/use-discard-guard';
-import { Chip, Chips, Footnote, Header, Note, Screen } from '#/ui';
+import { Note } from '#/ui/blocks/cards';
+import { Chip, Chips } from '#/ui/blocks/controls';
+import { Footnote } from '#/ui/blocks/list';
 import { SaveAction } from '#/ui/blocks/save-action';
-import { InSight } from '#/ui/blocks/screen-frame';
+import { Header, InSight, Screen } from '#/ui/blocks/screen-frame';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { sendCapture } from '../api/send-capture';
 import { useCaptureRecipients } from '../model/use-capture-recipients';

@@ -1,8 +1,11 @@
 import { memo } from 'react';
 import type { ChannelSummary } from '#/contracts/channels/channels';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
-import { AgentAvatar, Box, Icon, SIZES } from '#/ui';
+import { AgentAvatar } from '#/ui/avatars/quoba-avatar';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { Box } from '#/ui/primitives/box';
+import { Icon } from '#/ui/primitives/icon';
+import { SIZES } from '#/ui/tokens';
 
 const SHOWN = 4;
 /** What a row of two leaves free. */

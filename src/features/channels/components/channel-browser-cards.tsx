@@ -1,11 +1,11 @@
 import { router } from 'expo-router';
+import { SECOND_TAP_MS } from '#/base/second-tap';
 import { asksForSecret } from '#/contracts/agents/browser-takeover';
 import { useBrowserView } from '#/features/browser/model/use-browser-feature';
 import { BrowserTakeoverCard } from '#/features/requests/components/browser-request-cards';
 import { FooterPane } from '#/features/requests/components/footer-pane';
 import { ReadFirst } from '#/features/requests/components/read-first';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
-import { SECOND_TAP_MS } from '#/shared/time/second-tap';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import type { ChannelChatModel } from '../model/use-channel-chat';
 
 type Props = { serverId: string; chat: ChannelChatModel };

@@ -7,16 +7,21 @@ import { ConversationScroller } from '#/features/chat/components/conversation-sc
 import { ScrollToLatestButton } from '#/features/chat/components/scroll-to-latest-button';
 import { UnsentText } from '#/features/chat/components/unsent-text';
 import { scrollToEnd } from '#/features/chat/model/use-scroll-to-latest';
-import { useOutbox } from '#/features/outbox/components/outbox-provider';
 import { outboxRowId } from '#/features/outbox/model/outbox-messages';
 import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
+import { useOutbox } from '#/features/outbox/model/use-outbox';
 import { useRequestAnnouncements } from '#/features/requests/model/use-request-announcements';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
 import { AboveKeyboard } from '#/platform/soft-keyboard';
 import { useComposerInset } from '#/shared/lib/use-composer-inset';
-import { ActionSheet, Box, EmptyState, ErrorState, Note, Screen, Skeleton } from '#/ui';
+import { Note } from '#/ui/blocks/cards';
+import { Screen } from '#/ui/blocks/screen-frame';
+import { ActionSheet } from '#/ui/blocks/sheet';
+import { Skeleton } from '#/ui/blocks/skeleton';
+import { EmptyState, ErrorState } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { Box } from '#/ui/primitives/box';
 import { channelRecipient } from '../model/channel-members';
 import {
   type ChannelRowStore,

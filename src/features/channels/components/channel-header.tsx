@@ -3,7 +3,7 @@ import { useBrowserView } from '#/features/browser/model/use-browser-feature';
 import { useLeaveChat } from '#/features/chat/model/use-leave-chat';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
-import { Header, IconButton } from '#/ui';
+import { Header, IconButton } from '#/ui/blocks/screen-frame';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { channelBrowserTarget } from '../model/channel-rows';
 import { channelTasksNeedingAction } from '../model/channel-tasks';

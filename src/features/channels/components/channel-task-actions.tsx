@@ -3,18 +3,13 @@ import type { ChannelTask } from '#/contracts/channels/channels';
 import { mentionDraft } from '#/features/message-content/model/mention-draft';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
-import {
-  ActionSheet,
-  AgentAvatar,
-  Box,
-  Button,
-  ButtonRow,
-  Card,
-  CardHead,
-  Chip,
-  HStack,
-  Text,
-} from '#/ui';
+import { AgentAvatar } from '#/ui/avatars/quoba-avatar';
+import { Card, CardHead } from '#/ui/blocks/cards';
+import { Button, Chip } from '#/ui/blocks/controls';
+import { ButtonRow } from '#/ui/blocks/list';
+import { ActionSheet } from '#/ui/blocks/sheet';
+import { Box, HStack } from '#/ui/primitives/box';
+import { Text } from '#/ui/primitives/text';
 import { channelTaskCancelCards } from '../model/channel-tasks';
 import type { ChannelTaskCommand } from '../model/use-channel-task-commands';
 

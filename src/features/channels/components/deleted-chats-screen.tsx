@@ -6,19 +6,21 @@ import { markdownPreviewText } from '#/features/message-content/model/markdown-p
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import type { DataState } from '#/features/pages/model/page-state';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { useChannels } from '#/features/workspace/model/channels/use-channels';
 import { showsOnline } from '#/features/workspace/model/servers/server-records';
 import { useServer } from '#/features/workspace/model/servers/use-server';
 import { useServerAgents } from '#/features/workspace/model/servers/use-server-agents';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { random } from '#/platform/random';
 import { haptics } from '#/shared/lib/haptics';
 import { firstOf } from '#/shared/lib/route-parameter';
 import { useChange } from '#/shared/lib/use-change';
-import { Button, EmptyState, List, Paragraph } from '#/ui';
+import { Button } from '#/ui/blocks/controls';
+import { List, Paragraph } from '#/ui/blocks/list';
 import { ControlRow } from '#/ui/blocks/settings-rows';
+import { EmptyState } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { ChannelAvatar } from './channel-avatar';
 

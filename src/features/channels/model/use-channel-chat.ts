@@ -6,8 +6,7 @@ import { useAtLatest } from '#/features/chat/model/use-at-latest';
 import { useConversationVisit } from '#/features/chat/model/use-conversation-visit';
 import { keptComposer } from '#/features/composer/model/kept-composers';
 import { useSeenNotifications } from '#/features/notifications/model/use-seen-notifications';
-import { useOutbox } from '#/features/outbox/components/outbox-provider';
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { useOutbox } from '#/features/outbox/model/use-outbox';
 import type { ChannelStoreState } from '#/features/workspace/model/channel-store-types';
 import { useChannels } from '#/features/workspace/model/channels/use-channels';
 import {
@@ -15,6 +14,7 @@ import {
   useBrowserRequests,
 } from '#/features/workspace/model/live/use-live-workspace';
 import { useServer, useServerLeft } from '#/features/workspace/model/servers/use-server';
+import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { useAppForeground } from '#/shared/lib/app-foreground';

@@ -4,7 +4,7 @@ import type { ChannelPage } from '#/contracts/channels/channels';
 import type { ChatQuestionRow } from '#/features/message-content/model/chat-rows';
 import { useQuestionPrompt } from '#/features/requests/model/question-prompt';
 import { useAnswerInChat } from '#/features/requests/model/use-chat-question';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import type { ChannelChatRow } from './channel-types';
 
 const openQuestion = (row: ChannelChatRow): ChatQuestionRow[] =>

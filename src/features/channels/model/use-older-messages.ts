@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 
 /** Reads a channel back to its beginning, a page at a time. */
 export function useOlderMessages(serverId: string, channelId: string) {

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { random } from '#/platform/random';
 
 /** Tells the server how far the user has read, once for each new end that was in view. */

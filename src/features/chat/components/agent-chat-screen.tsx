@@ -4,8 +4,12 @@ import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types'
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { firstOf } from '#/shared/lib/route-parameter';
-import { Button, EmptyState, Header, HStack, Loading, Screen, Text } from '#/ui';
+import { Button } from '#/ui/blocks/controls';
+import { Header, Screen } from '#/ui/blocks/screen-frame';
+import { EmptyState, Loading } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { HStack } from '#/ui/primitives/box';
+import { Text } from '#/ui/primitives/text';
 import { useChatAgent } from '../model/use-chat-agent';
 import { useLeaveChat } from '../model/use-leave-chat';
 import { ChatHeader } from './chat-header';

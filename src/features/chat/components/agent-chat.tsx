@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAgentViewOnly } from '#/features/workspace/model/servers/use-agent-view-only';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { AboveKeyboard } from '#/platform/soft-keyboard';
-import { Screen } from '#/ui';
+import { Screen } from '#/ui/blocks/screen-frame';
 import { useAgentChat } from '../model/use-agent-chat';
 import { useAgentChatActions } from '../model/use-agent-chat-actions';
 import { useAgentVoice } from '../model/use-agent-voice';

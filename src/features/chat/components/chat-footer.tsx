@@ -1,3 +1,4 @@
+import { SECOND_TAP_MS } from '#/base/second-tap';
 import { asksForSecret } from '#/contracts/agents/browser-takeover';
 import { SelectionBar } from '#/features/composer/components/selection-bar';
 import { ChatQueueButton } from '#/features/queue/components/chat-queue-button';
@@ -8,7 +9,6 @@ import {
 import { ChatApprovalBar } from '#/features/requests/components/chat-approval-bar';
 import { FooterPane } from '#/features/requests/components/footer-pane';
 import { ReadFirst } from '#/features/requests/components/read-first';
-import { SECOND_TAP_MS } from '#/shared/time/second-tap';
 import { Note } from '#/ui/blocks/cards';
 import { Box } from '#/ui/primitives/box';
 import { Text } from '#/ui/primitives/text';

@@ -3,16 +3,17 @@ import { memo, useState } from 'react';
 import { useOpenAgentTasks } from '#/features/agents/model/use-open-agent-tasks';
 import { useAgentThreadReads } from '#/features/agents/model/use-thread-reads';
 import { useBrowserView } from '#/features/browser/model/use-browser-feature';
+import { canToggleAgentPin } from '#/features/workspace/model/conversations/workspace-pins';
+import { useServerPresence } from '#/features/workspace/model/servers/use-server-presence';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
-import { canToggleAgentPin } from '#/features/workspace/model/conversations/workspace-pins';
-import { useServerPresence } from '#/features/workspace/model/servers/use-server-presence';
+} from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
-import { ActionSheet, Header, IconButton } from '#/ui';
+import { Header, IconButton } from '#/ui/blocks/screen-frame';
+import { ActionSheet } from '#/ui/blocks/sheet';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { chatMenu, hasNews, threadOfKey } from '../model/chat-menu';
 

@@ -11,10 +11,18 @@ export type ChatThreadViewProps = {
   focusMessageId?: string | null;
   /** A thread beside the agent's main conversation. */
   task?: TaskThreadModel;
+  /** Stands below the messages of such a thread. */
+  notes?: ReactNode;
 };
 
 /** What stands below the header of a screen about one agent. */
-export function ChatThreadView({ agent, header, focusMessageId, task }: ChatThreadViewProps) {
-  if (task) return <TaskChat agent={agent} header={header} task={task} />;
+export function ChatThreadView({
+  agent,
+  header,
+  focusMessageId,
+  task,
+  notes,
+}: ChatThreadViewProps) {
+  if (task) return <TaskChat agent={agent} header={header} task={task} notes={notes} />;
   return <AgentChat agent={agent} header={header} focusMessageId={focusMessageId} />;
 }

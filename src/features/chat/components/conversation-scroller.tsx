@@ -9,8 +9,8 @@ import {
 } from '#/features/requests/model/use-question-scroll';
 import { useText } from '#/i18n/text-bundle';
 import { listTouches } from '#/platform/list-touches';
-import { isIOS } from '#/shared/lib/platform-flags';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
+import { isIOS } from '#/platform/platform-flags';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { Button } from '#/ui/blocks/controls';
 import { HStack } from '#/ui/primitives/box';
 import { SIZES, SPACE } from '#/ui/tokens';

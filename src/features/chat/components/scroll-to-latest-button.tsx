@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useText } from '#/i18n/text-bundle';
-import { IconButton } from '#/ui';
+import { IconButton } from '#/ui/blocks/screen-frame';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { themedStyles } from '#/ui/theme';
 import { RADII, SIZES, SPACE } from '#/ui/tokens';

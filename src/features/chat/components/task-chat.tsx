@@ -8,15 +8,15 @@ import { ChatComposer } from '#/features/composer/components/chat-composer';
 import { useChatRequests } from '#/features/requests/model/use-chat-requests';
 import { type ComposerVoice, dictationVoice } from '#/features/voice/model/composer-voice';
 import { useVoiceMode } from '#/features/voice/model/use-voice-mode';
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { useServerInView } from '#/features/workspace/model/servers/use-server-in-view';
 import { useServerPresence } from '#/features/workspace/model/servers/use-server-presence';
+import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { AboveKeyboard } from '#/platform/soft-keyboard';
 import { useAppActive } from '#/shared/lib/use-app-active';
 import { useComposerInset } from '#/shared/lib/use-composer-inset';
-import { Screen } from '#/ui';
+import { Screen } from '#/ui/blocks/screen-frame';
 import type { TaskThreadModel } from '../model/task-thread-types';
 import { useAtLatest } from '../model/use-at-latest';
 import { scrollToEnd } from '../model/use-scroll-to-latest';
@@ -25,10 +25,16 @@ import { ChatMessageList } from './chat-message-list';
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });
 
-type Props = { agent: WorkspaceAgent; header: ReactNode; task: TaskThreadModel };
+type Props = {
+  agent: WorkspaceAgent;
+  header: ReactNode;
+  task: TaskThreadModel;
+  /** Stands below the messages. */
+  notes: ReactNode;
+};
 
 /** One thread of an agent, beside the main conversation. */
-export function TaskChat({ agent, header, task }: Props) {
+export function TaskChat({ agent, header, task, notes }: Props) {
   const { messages, historyState, questionForm } = task;
   useServerInView(agent.serverId);
   const listRef = useRef<LegendListRef>(null);
@@ -62,7 +68,7 @@ export function TaskChat({ agent, header, task }: Props) {
             turnSummaries={task.turnSummaries}
             onOpenTurn={task.openTurn}
             questionForm={questionForm.messageId ? questionForm : undefined}
-            activityAccessory={task.notes}
+            activityAccessory={notes}
             approvals={task.approvals}
             browserRequests={task.browserRequests}
             onAtLatestChange={onAtLatestChange}
@@ -93,7 +99,7 @@ function useThreadDictation(
   return dictationVoice(useVoiceMode({ enabled, sendable, onSend }), t);
 }
 
-type FooterProps = Omit<Props, 'header'> & {
+type FooterProps = Omit<Props, 'header' | 'notes'> & {
   agents: readonly WorkspaceAgent[];
   voice: ComposerVoice;
   onSend: (text: string) => void;

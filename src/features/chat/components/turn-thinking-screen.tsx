@@ -1,12 +1,15 @@
 import { useLocalSearchParams } from 'expo-router';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
 import { firstOf } from '#/shared/lib/route-parameter';
 import { useSpokenChanges } from '#/shared/lib/spoken-changes';
-import { Button, Header, HStack, Screen, Text } from '#/ui';
+import { Button } from '#/ui/blocks/controls';
+import { Header, Screen } from '#/ui/blocks/screen-frame';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { HStack } from '#/ui/primitives/box';
+import { Text } from '#/ui/primitives/text';
 import { themedStyles } from '#/ui/theme';
 import { SPACE } from '#/ui/tokens';
 import { turnDuration } from '../model/turn-steps';

@@ -3,8 +3,11 @@ import { useStore } from 'zustand';
 import { type ComposerPlace, keptComposer } from '#/features/composer/model/kept-composers';
 import { mentionDraft } from '#/features/message-content/model/mention-draft';
 import { useText } from '#/i18n/text-bundle';
-import { Button, ButtonRow, Card, Text } from '#/ui';
+import { Card } from '#/ui/blocks/cards';
+import { Button } from '#/ui/blocks/controls';
+import { ButtonRow } from '#/ui/blocks/list';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { Text } from '#/ui/primitives/text';
 import { useCopyMessage } from '../model/use-copy-message';
 
 const LINES = 6;

@@ -4,8 +4,11 @@ import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import { plainTaskTitle } from '#/features/agents/model/task-rules';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
-import { Icon, Press, Spinning, Text } from '#/ui';
+import { Spinning } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { Icon } from '#/ui/primitives/icon';
+import { Press } from '#/ui/primitives/press';
+import { Text } from '#/ui/primitives/text';
 import { SIZES, SPACE } from '#/ui/tokens';
 
 const styles = StyleSheet.create({

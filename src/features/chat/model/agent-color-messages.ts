@@ -1,6 +1,6 @@
 import { create } from 'zustand';
 import { STORAGE_KEYS } from '#/platform/storage-keys';
-import { loadPreference, savePreference } from '#/shared/lib/stored-preference';
+import { loadPreference, savePreference } from '#/platform/stored-preference';
 
 /** Whether the user's own messages take the colour of the agent that gets them. */
 type AgentColorMessages = { enabled: boolean; ready: boolean; saving: boolean };

@@ -1,8 +1,8 @@
+import { graphemes } from '#/base/graphemes';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import { plainTaskTitle } from '#/features/agents/model/task-rules';
 import type { ThreadReads } from '#/features/agents/model/use-thread-reads';
 import type { TextBundle } from '#/i18n/text-bundle';
-import { graphemes } from '#/shared/lib/graphemes';
 import type { SheetAction } from '#/ui/blocks/sheet';
 import { GLYPHS } from '#/ui/icons/glyphs';
 

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { create } from 'zustand';
+import { createStepQueue, type StepQueue } from '#/base/step-queue';
 import type { ConversationReaction } from '#/contracts/conversation/message-reactions';
 import { currentText } from '#/i18n/text-bundle';
 import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
-import { createStepQueue, type StepQueue } from '#/shared/lib/step-queue';
 
 type Reactions = readonly ConversationReaction[];
 

@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import type { StoreApi } from 'zustand';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
@@ -69,8 +68,8 @@ export type TaskThreadModel = {
 
   actions: readonly ThreadMenuEntry[];
   runAction(key: string): void;
-  /** Stands below the messages. */
-  notes: ReactNode;
+  /** Why the task waits. */
+  hold: string | null;
 };
 
 export type ThreadActionKey = 'stop' | 'close' | 'reopen' | 'rename' | 'delete';

@@ -12,7 +12,7 @@ import { markdownPlainText } from '#/features/message-content/model/markdown-pre
 import { mentionDraft } from '#/features/message-content/model/mention-draft';
 import type { OutboxDraft, OutboxMessage } from '#/features/outbox/model/outbox-types';
 import { useChatQuestion } from '#/features/requests/model/use-chat-question';
-import { useMobileWorkspaceReader } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceReader } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';

@@ -5,25 +5,25 @@ import type { ChatRowItem } from '#/features/message-content/model/chat-rows';
 import { useSeenNotifications } from '#/features/notifications/model/use-seen-notifications';
 import { outboxRowId } from '#/features/outbox/model/outbox-messages';
 import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
-import { usePublishedQueuedChat } from '#/features/queue/components/queued-messages-provider';
 import { queueRowsWithHeldEdit } from '#/features/queue/model/queue-order';
 import type { PendingQueueItem } from '#/features/queue/model/queue-types';
+import { usePublishedQueuedChat } from '#/features/queue/model/queued-chats';
 import { useChatQueue } from '#/features/queue/model/use-chat-queue';
-import {
-  useMobileWorkspaceActions,
-  useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
 import {
   useApprovalRequests,
   useBrowserRequests,
   useTurnStepLines,
 } from '#/features/workspace/model/live/use-live-workspace';
+import {
+  useMobileWorkspaceActions,
+  useMobileWorkspaceSelector,
+} from '#/features/workspace/model/use-mobile-workspace';
 import type {
   ConversationWindow,
   WorkspaceAgent,
 } from '#/features/workspace/model/workspace-types';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { useAppActive } from '#/shared/lib/use-app-active';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { chatRowIndex } from './chat-row-lists';
 import type { ChatMessageListProps, ChatUploadProgress } from './chat-types';
 import { useAtLatest } from './use-at-latest';

@@ -1,15 +1,15 @@
 import { useIsFocused } from 'expo-router';
 import { useLayoutEffect, useRef, useState } from 'react';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { useConversation } from '#/features/workspace/model/conversations/use-conversation';
 import { showsOnline } from '#/features/workspace/model/servers/server-records';
 import { useServer } from '#/features/workspace/model/servers/use-server';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import type {
   ConversationWindow,
   WorkspaceAgent,
 } from '#/features/workspace/model/workspace-types';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { useAppForeground } from '#/shared/lib/app-foreground';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import type { ChatHistoryState } from './chat-types';
 import { holds } from './use-wanted-message';
 

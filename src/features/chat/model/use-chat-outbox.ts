@@ -4,10 +4,10 @@ import {
   rememberImageDimensions,
 } from '#/features/files/model/image-size-cache';
 import type { ChatMessageRow } from '#/features/message-content/model/chat-rows';
-import { useOutbox } from '#/features/outbox/components/outbox-provider';
 import { outboxChatKey, outboxTargetKey } from '#/features/outbox/model/outbox-messages';
 import type { OutboxStore } from '#/features/outbox/model/outbox-store';
 import type { OutboxMessage, OutboxSnapshot } from '#/features/outbox/model/outbox-types';
+import { useOutbox } from '#/features/outbox/model/use-outbox';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { outboxChatMessage } from './outbox-row';
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { QueueDelivery } from '#/contracts/conversation/queue-deliveries';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
 import type { ChatRowItem } from '#/features/message-content/model/chat-rows';
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import type {
   ConversationWindow,
   WorkspaceAgent,

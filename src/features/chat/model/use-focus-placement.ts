@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import type { ChatRowStore } from './chat-row-context';
 import { chatRowIndex } from './chat-row-lists';
 import type { ChatMessageListProps } from './chat-types';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { ChatMessageRow } from '#/features/message-content/model/chat-rows';
 import { canReadAloud } from '#/features/voice/model/read-aloud';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { createChangeRunner } from '#/shared/lib/change-runner';
 import type { MessageActionTarget, MessageAliases } from './chat-types';

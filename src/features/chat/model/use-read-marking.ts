@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import type {
   ConversationWindow,
   WorkspaceAgent,

@@ -1,6 +1,6 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
 import type { RefObject } from 'react';
-import { untilNextFrame } from '#/shared/time/next-frame';
+import { untilNextFrame } from '#/base/next-frame';
 import type { ChatHistory } from './use-chat-history';
 
 /** In screens. What lies further away would rush past without having been drawn. */

@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import type { KeptComposer } from '#/features/composer/model/kept-composers';
 import type { OutboxStore } from '#/features/outbox/model/outbox-store';
 import type { OutboxDraft } from '#/features/outbox/model/outbox-types';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { joinLines } from '#/shared/lib/join-lines';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { partDraft, type TakenBack } from './taken-back';
 import type { ChatOutbox } from './use-chat-outbox';
 

@@ -1,7 +1,7 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
 import { type RefObject, useEffect, useState } from 'react';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { useConversation } from '#/features/workspace/model/conversations/use-conversation';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import type {
   ConversationWindow,
   WorkspaceAgent,

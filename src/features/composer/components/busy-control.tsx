@@ -1,5 +1,7 @@
 import { useText } from '#/i18n/text-bundle';
-import { Box, SIZES, Spinning } from '#/ui';
+import { Spinning } from '#/ui/blocks/states';
+import { Box } from '#/ui/primitives/box';
+import { SIZES } from '#/ui/tokens';
 
 /** Stands in the place of a button while that has to wait. */
 export function BusyControl() {

@@ -1,8 +1,10 @@
 import { useState } from 'react';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
-import { ActionSheet, IconButton, SIZES } from '#/ui';
+import { IconButton } from '#/ui/blocks/screen-frame';
+import { ActionSheet } from '#/ui/blocks/sheet';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { SIZES } from '#/ui/tokens';
 import type { ChatAttachments } from '../model/composer-types';
 import { type AttachmentSource, useAttachmentSources } from '../model/use-attachment-sources';
 

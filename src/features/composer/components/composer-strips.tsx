@@ -4,20 +4,14 @@ import { ScrollView } from 'react-native';
 import { replyText } from '#/features/message-content/model/reply-text';
 import { useText } from '#/i18n/text-bundle';
 import { files } from '#/platform/files';
-import {
-  Box,
-  HStack,
-  Icon,
-  IconButton,
-  IconTile,
-  Press,
-  RADII,
-  SIZES,
-  SPACE,
-  Spinning,
-  Text,
-} from '#/ui';
+import { IconButton } from '#/ui/blocks/screen-frame';
+import { IconTile, Spinning } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { Box, HStack } from '#/ui/primitives/box';
+import { Icon } from '#/ui/primitives/icon';
+import { Press } from '#/ui/primitives/press';
+import { Text } from '#/ui/primitives/text';
+import { RADII, SIZES, SPACE } from '#/ui/tokens';
 import type { ChatAttachments, ComposerAttachment } from '../model/composer-types';
 
 const CLOSE_SIZE = 28;

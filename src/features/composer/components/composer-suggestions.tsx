@@ -5,8 +5,13 @@ import { AgentFace } from '#/features/workspace/components/agent-face';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { announcements } from '#/platform/announcements';
-import { Box, HStack, IconTile, Press, SectionLabel, SIZES, Text } from '#/ui';
+import { SectionLabel } from '#/ui/blocks/list';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { Box, HStack } from '#/ui/primitives/box';
+import { Press } from '#/ui/primitives/press';
+import { Text } from '#/ui/primitives/text';
+import { SIZES } from '#/ui/tokens';
 
 const MAX_HEIGHT = 240;
 

@@ -4,10 +4,12 @@ import Animated, { type CSSStyle } from 'react-native-reanimated';
 import type { ComposerVoice } from '#/features/voice/model/composer-voice';
 import { useText } from '#/i18n/text-bundle';
 import { useSpokenChanges } from '#/shared/lib/spoken-changes';
-import { Box, ComposerBar, IconButton, SendButton, SIZES, SPACE, Text, TYPE } from '#/ui';
+import { ComposerBar, SendButton } from '#/ui/blocks/composer';
+import { IconButton } from '#/ui/blocks/screen-frame';
 import { GLYPHS } from '#/ui/icons/glyphs';
-import { useTextScale } from '#/ui/primitives/text';
-import { MOTION } from '#/ui/tokens';
+import { Box } from '#/ui/primitives/box';
+import { Text, useTextScale } from '#/ui/primitives/text';
+import { MOTION, SIZES, SPACE, TYPE } from '#/ui/tokens';
 import { BusyControl } from './busy-control';
 
 /** Of the caption; the others are scrolled to. */

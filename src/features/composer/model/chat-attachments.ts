@@ -1,4 +1,5 @@
 import { createStore } from 'zustand/vanilla';
+import { createStepQueue } from '#/base/step-queue';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { attachmentSizeBucket } from '#/features/analytics/model/event-catalogue';
 import { mobileAnalytics } from '#/features/analytics/model/mobile-analytics';
@@ -11,7 +12,6 @@ import { photoLibrary } from '#/platform/photo-library';
 import type { PickedFile } from '#/platform/picked-file';
 import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
-import { createStepQueue } from '#/shared/lib/step-queue';
 import { type AttachmentRules, importFile, importText, photoName } from './attachment-import';
 import { deleteComposerFiles } from './composer-request';
 import type { ChatAttachments, ComposerAttachment } from './composer-types';

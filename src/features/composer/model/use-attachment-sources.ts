@@ -3,7 +3,7 @@ import { reportFileFailure } from '#/features/message-content/model/file-failure
 import { useText } from '#/i18n/text-bundle';
 import { whenLayersGone } from '#/platform/modal-turns';
 import { photoCamera } from '#/platform/photo-camera';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import type { ChatAttachments } from './composer-types';
 
 export type AttachmentSource = 'camera' | 'photos' | 'files';

@@ -1,7 +1,7 @@
 import { useIsFocused } from 'expo-router';
 import { useEffect, useState } from 'react';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import {
   releaseRequest,
   takeComposerFocus,

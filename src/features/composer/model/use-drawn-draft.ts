@@ -1,7 +1,7 @@
 import { type RefObject, useLayoutEffect, useSyncExternalStore } from 'react';
 import type { TextInput } from 'react-native';
 import { mentionDraft } from '#/features/message-content/model/mention-draft';
-import { placeCaret, showsByItself } from '#/ui';
+import { placeCaret, showsByItself } from '#/ui/blocks/message-text-input';
 import type { ComposerText } from './composer-text';
 import type { ComposerDraft } from './composer-types';
 

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { orCheckInput } from '#/features/workspace/api/check-input';
 import { currentText } from '#/i18n/text-bundle';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { askFirst } from '#/shared/lib/ask-first';
 import { requestFate } from '#/shared/lib/request-fate';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
-import type { ConnectorPageProps } from '../components/connector-page-parts';
 import type { SignInPhase } from '../model/connector-states';
+import type { ConnectorPageProps } from './use-connector-change';
 
 type Options<Status> = Pick<
   ConnectorPageProps<Status>,

@@ -9,19 +9,19 @@ import type {
   ConnectorPlace,
   ConnectorPlatform,
 } from '#/contracts/team-protocol/features/hosts/connectors-v1';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { useServerAgents } from '#/features/workspace/model/servers/use-server-agents';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { currentText } from '#/i18n/text-bundle';
 import { textError } from '#/i18n/text-error';
 import { askFirst } from '#/shared/lib/ask-first';
 import { haptics } from '#/shared/lib/haptics';
 import type { ChangeOptions } from '#/shared/lib/use-change';
-import type { ConnectorChange } from '../components/connector-page-parts';
 import { isWorkspacePlatform } from '../model/connector-links';
 import { connectionKind, orchestrators } from '../model/connector-states';
 import { agentGoesToo } from '../model/messaging-page-texts';
 import { openHostPage } from './open-connector-page';
+import type { ConnectorChange } from './use-connector-change';
 
 type Options = {
   platform: ConnectorPlatform;

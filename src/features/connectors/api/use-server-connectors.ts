@@ -5,9 +5,9 @@ import type { ConnectorPlatform } from '#/contracts/team-protocol/features/hosts
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { type DataState, readState } from '#/features/pages/model/page-state';
 import { useServerChecks, useServerChecksNow } from '#/features/pages/model/use-server-checks';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { freshAnswer } from '#/shared/lib/query-client';
 import type { MobileConnectorId } from '../model/connector-states';
 

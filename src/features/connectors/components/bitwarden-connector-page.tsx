@@ -5,16 +5,19 @@ import {
   BITWARDEN_CONNECTOR_PASSWORD_LIMIT,
   BITWARDEN_CONNECTOR_URL_LIMIT,
 } from '#/contracts/team-protocol/features/hosts/bitwarden-connector-v1';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
-import { Field, IconTile, Note, Row, Spinning } from '#/ui';
-import { type FieldProps, LITERAL_TEXT } from '#/ui/blocks/field';
+import { Note } from '#/ui/blocks/cards';
+import { Field, type FieldProps, LITERAL_TEXT } from '#/ui/blocks/field';
+import { Row } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { IconTile, Spinning } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import type { ConnectorPageProps } from '../api/use-connector-change';
 import { useManagerSignIn } from '../api/use-manager-sign-in';
 import { bitwardenPhase } from '../model/connector-states';
 import { CONNECTOR_STATUS_KEYS } from '../model/connector-texts';
-import { ConnectorHeader, type ConnectorPageProps } from './connector-page-parts';
+import { ConnectorHeader } from './connector-page-parts';
 
 const CLOUD_VAULT = 'https://vault.bitwarden.com';
 const withScheme = (address: string): string =>

@@ -1,8 +1,10 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { Icon, SIZES, useColors } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { Icon } from '#/ui/primitives/icon';
+import { useColors } from '#/ui/theme';
+import { SIZES } from '#/ui/tokens';
 import type { MobileConnectorId } from '../model/connector-states';
 import {
   DISCORD_MARK_PATH,

@@ -1,18 +1,23 @@
 import { useEffect } from 'react';
 import type { HostGitHubConnectorStatus } from '#/contracts/hosts/github-connector';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
 import { clipboard } from '#/platform/clipboard';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { appForeground } from '#/shared/lib/app-foreground';
 import { askFirst } from '#/shared/lib/ask-first';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
-import { Box, Icon, IconTile, Row, Spinning, Text } from '#/ui';
 import { LinkRow } from '#/ui/blocks/link-row';
+import { Row } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { IconTile, Spinning } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { Box } from '#/ui/primitives/box';
+import { Icon } from '#/ui/primitives/icon';
+import { Text } from '#/ui/primitives/text';
 import { openGitHub } from '../api/open-connector-page';
+import type { ConnectorPageProps } from '../api/use-connector-change';
 import { useGitHubRepositories } from '../api/use-server-connectors';
-import { ConnectorHeader, type ConnectorPageProps } from './connector-page-parts';
+import { ConnectorHeader } from './connector-page-parts';
 
 type State = HostGitHubConnectorStatus['state'];
 

@@ -3,13 +3,15 @@ import type {
   MessagingOverview,
 } from '#/contracts/hosts/messaging-connectors';
 import type { ConnectorPlatform } from '#/contracts/team-protocol/features/hosts/connectors-v1';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { useSetting } from '#/shared/lib/use-setting';
-import { Chip, IconTile, Row } from '#/ui';
 import type { ChipTone } from '#/ui/blocks/controls';
+import { Chip } from '#/ui/blocks/controls';
+import { Row } from '#/ui/blocks/list';
 import { ToggleRow, ToolsSection } from '#/ui/blocks/settings-rows';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { MessagingChanges } from '../api/use-messaging-changes';
 import { type ConnectionKind, connectionKind } from '../model/connector-states';

@@ -8,14 +8,18 @@ import { AgentFace } from '#/features/workspace/components/agent-face';
 import { useServerAgents } from '#/features/workspace/model/servers/use-server-agents';
 import { useText } from '#/i18n/text-bundle';
 import { webSignIn } from '#/platform/web-sign-in';
-import { IconTile, Note, Row, SIZES, Spinning } from '#/ui';
+import { Note } from '#/ui/blocks/cards';
+import { Row } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { IconTile, Spinning } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { SIZES } from '#/ui/tokens';
+import type { ConnectorPageProps } from '../api/use-connector-change';
 import { type MessagingChanges, useMessagingChanges } from '../api/use-messaging-changes';
 import { isWorkspacePlatform, type WorkspacePlatform } from '../model/connector-links';
 import { attentionCount, messagingStatus, orchestrators } from '../model/connector-states';
 import { CONNECTOR_STATUS_KEYS, CONNECTOR_TITLE_KEYS } from '../model/connector-texts';
-import { ConnectorHeader, type ConnectorPageProps } from './connector-page-parts';
+import { ConnectorHeader } from './connector-page-parts';
 import { MessagingConnectionSection } from './messaging-connection-section';
 
 /** The places on Slack, Discord or Telegram in which agents of the server answer. */

@@ -1,16 +1,19 @@
 import { useState } from 'react';
 import type { OnePasswordConnectorStatus } from '#/contracts/hosts/password-connectors';
 import { ONEPASSWORD_CONNECTOR_TOKEN_LIMIT } from '#/contracts/team-protocol/features/hosts/onepassword-connector-v1';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
-import { Field, IconTile, Note, Row, Spinning } from '#/ui';
-import { LITERAL_TEXT } from '#/ui/blocks/field';
+import { Note } from '#/ui/blocks/cards';
+import { Field, LITERAL_TEXT } from '#/ui/blocks/field';
+import { Row } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { IconTile, Spinning } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import type { ConnectorPageProps } from '../api/use-connector-change';
 import { useManagerSignIn } from '../api/use-manager-sign-in';
 import { onePasswordPhase } from '../model/connector-states';
 import { CONNECTOR_STATUS_KEYS } from '../model/connector-texts';
-import { ConnectorHeader, type ConnectorPageProps } from './connector-page-parts';
+import { ConnectorHeader } from './connector-page-parts';
 
 /** Lets the agents of a server use the logins in some vaults of 1Password. */
 export function OnePasswordConnectorPage({

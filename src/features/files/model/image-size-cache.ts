@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
+import { createListenerSet } from '#/base/listener-set';
 import { fileAddress } from '#/platform/file-addresses';
 import { files } from '#/platform/files';
-import { createListenerSet } from '#/shared/lib/listener-set';
 import type { ImageDimensions } from '#/shared/pictures/image-dimensions';
 import { isPendingAttachment } from './viewable-image';
 

@@ -6,13 +6,13 @@ import type { ChannelSummary } from '#/contracts/channels/channels';
 import { useReadThread } from '#/features/agents/model/use-read-thread';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { latestReadableMessage } from '#/features/chat/model/chat-messages';
-import {
-  useMobileWorkspaceActions,
-  useMobileWorkspaceReader,
-} from '#/features/workspace/components/workspace-contexts';
 import type { PendingApproval } from '#/features/workspace/model/live-types';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import { showsOnline } from '#/features/workspace/model/servers/server-records';
+import {
+  useMobileWorkspaceActions,
+  useMobileWorkspaceReader,
+} from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
 import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';

@@ -7,14 +7,15 @@ import {
   approvalTitle,
 } from '#/features/requests/model/approval-text';
 import { useApprovalAnswer } from '#/features/requests/model/use-approval-answer';
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import type { PendingApproval } from '#/features/workspace/model/live-types';
 import { useAgentViewOnly } from '#/features/workspace/model/servers/use-agent-view-only';
+import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { useTimeToRead } from '#/shared/time/use-time-to-read';
-import { Button, Text } from '#/ui';
 import type { ButtonProps } from '#/ui/blocks/controls';
+import { Button } from '#/ui/blocks/controls';
+import { Text } from '#/ui/primitives/text';
 import { useAcceptApproval } from '../api/attention-actions';
 import { approvalFits } from '../model/approval-fit';
 import { AttentionFrame } from './attention-frame';

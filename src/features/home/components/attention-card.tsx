@@ -6,8 +6,8 @@ import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types'
 import type { MobileKey } from '#/i18n/catalogs/en';
 import { useText } from '#/i18n/text-bundle';
 import { openPage } from '#/shared/lib/open-page';
-import { Button } from '#/ui';
 import type { ButtonProps } from '#/ui/blocks/controls';
+import { Button } from '#/ui/blocks/controls';
 import type { AttentionCardData } from '../model/attention-items';
 import type { AttentionItem, AttentionKind } from '../model/home-types';
 import { AttentionApproval } from './attention-approval';

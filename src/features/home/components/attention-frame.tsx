@@ -3,7 +3,11 @@ import { showHiddenSigns } from '#/features/message-content/model/hidden-signs';
 import { AgentFace } from '#/features/workspace/components/agent-face';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
-import { Avatar, Box, ButtonRow, Card, CardHead, Text } from '#/ui';
+import { Avatar } from '#/ui/avatars/avatar';
+import { Card, CardHead } from '#/ui/blocks/cards';
+import { ButtonRow } from '#/ui/blocks/list';
+import { Box } from '#/ui/primitives/box';
+import { Text } from '#/ui/primitives/text';
 
 type FrameProps = {
   agent: WorkspaceAgent | undefined;

@@ -1,28 +1,24 @@
 import { useState } from 'react';
 import { ServerLinkNote } from '#/features/servers/components/server-link-note';
 import { ChooseServer } from '#/features/workspace/components/choose-server';
+import { useChannels } from '#/features/workspace/model/channels/use-channels';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
-import { useChannels } from '#/features/workspace/model/channels/use-channels';
+} from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import type { MobileKey } from '#/i18n/catalogs/en';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { useLasting } from '#/shared/lib/use-lasting';
 import { useRefreshing } from '#/shared/lib/use-refreshing';
-import {
-  EmptyState,
-  Header,
-  HeaderAction,
-  Note,
-  Paragraph,
-  Screen,
-  Segmented,
-  Skeleton,
-} from '#/ui';
+import { Note } from '#/ui/blocks/cards';
+import { Segmented } from '#/ui/blocks/controls';
+import { Paragraph } from '#/ui/blocks/list';
 import { LoadFailedNote } from '#/ui/blocks/load-failed-note';
+import { Header, HeaderAction, Screen } from '#/ui/blocks/screen-frame';
+import { Skeleton } from '#/ui/blocks/skeleton';
+import { EmptyState } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
 import { useClearAttention, useOpenAttentionItem } from '../api/attention-actions';

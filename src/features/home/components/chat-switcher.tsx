@@ -4,13 +4,13 @@ import {
   ServerSwitcherSheet,
   type SwitcherAction,
 } from '#/features/servers/components/server-switcher-sheet';
-import {
-  useMobileWorkspaceActions,
-  useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
 import { useChannels } from '#/features/workspace/model/channels/use-channels';
 import { useUnreadAgentIds } from '#/features/workspace/model/live/use-live-workspace';
 import { showsOnline } from '#/features/workspace/model/servers/server-records';
+import {
+  useMobileWorkspaceActions,
+  useMobileWorkspaceSelector,
+} from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { currentText, useText } from '#/i18n/text-bundle';
 import { showFailureAlert } from '#/shared/errors/failure-alert';

@@ -1,19 +1,21 @@
 import { router } from 'expo-router';
 import { useEffect, useState } from 'react';
+import { VOSEL_BRAND } from '#/contracts/values/brand';
 import { AppUpdateNotice } from '#/features/app-update/components/app-update-notice';
 import { hasUnsentFiles } from '#/features/composer/model/kept-composers';
-import { useOnboardingOpener } from '#/features/onboarding/components/home-onboarding-provider';
+import { useOnboardingOpener } from '#/features/onboarding/model/use-home-onboarding';
+import { useServer } from '#/features/workspace/model/servers/use-server';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
-import { useServer } from '#/features/workspace/model/servers/use-server';
+} from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
-import { VOSEL_BRAND } from '#/shared/lib/brand';
 import { haptics } from '#/shared/lib/haptics';
 import { useRefreshing } from '#/shared/lib/use-refreshing';
-import { EmptyState, ErrorState, IconButton, Screen, Skeleton } from '#/ui';
 import { AfterFirstFrame } from '#/ui/after-first-frame';
+import { IconButton, Screen } from '#/ui/blocks/screen-frame';
+import { Skeleton } from '#/ui/blocks/skeleton';
+import { EmptyState, ErrorState } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { setHomeSearchOpener } from '../model/home-search-request';
 import { ChatSwitcher } from './chat-switcher';

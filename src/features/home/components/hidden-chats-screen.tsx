@@ -2,17 +2,20 @@ import { type Href, router } from 'expo-router';
 import type { ReactNode } from 'react';
 import { ChannelAvatar } from '#/features/channels/components/channel-avatar';
 import { AgentFace } from '#/features/workspace/components/agent-face';
+import { useChannels } from '#/features/workspace/model/channels/use-channels';
+import { useServerAgents } from '#/features/workspace/model/servers/use-server-agents';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
-import { useChannels } from '#/features/workspace/model/channels/use-channels';
-import { useServerAgents } from '#/features/workspace/model/servers/use-server-agents';
+} from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
 import { goBack } from '#/shared/lib/go-back';
 import { haptics } from '#/shared/lib/haptics';
-import { Button, EmptyState, Header, List, Paragraph, Screen } from '#/ui';
+import { Button } from '#/ui/blocks/controls';
+import { List, Paragraph } from '#/ui/blocks/list';
+import { Header, Screen } from '#/ui/blocks/screen-frame';
 import { ControlRow } from '#/ui/blocks/settings-rows';
+import { EmptyState } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 
 type HiddenChat = {

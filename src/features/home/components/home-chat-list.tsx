@@ -7,8 +7,9 @@ import type { WorkspaceServer } from '#/features/workspace/model/workspace-types
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { useRowMenu } from '#/shared/lib/use-row-menu';
-import { ActionSheet, Segmented } from '#/ui';
+import { Segmented } from '#/ui/blocks/controls';
 import { PulledList } from '#/ui/blocks/pulled-list';
+import { ActionSheet } from '#/ui/blocks/sheet';
 import { filterHomeChats, type HomeChatFilter, homeChatKey } from '../model/home-chats';
 import { openChat } from '../model/open-chat';
 import { useChatActions } from '../model/use-chat-actions';

@@ -3,15 +3,18 @@ import type { ChannelSummary } from '#/contracts/channels/channels';
 import { isBuiltInAgentId } from '#/features/agents/model/built-in-agents';
 import { markdownPreviewText } from '#/features/message-content/model/markdown-preview';
 import { useToday } from '#/features/routines/model/use-today';
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { formatUpdatedAt } from '#/features/workspace/model/agent-records';
 import {
   useAgentUnreadCount,
   useAgentWaitReason,
 } from '#/features/workspace/model/live/use-live-workspace';
+import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { type TextBundle, useText } from '#/i18n/text-bundle';
-import { AgentAvatar, Avatar, Chip, Row } from '#/ui';
+import { Avatar } from '#/ui/avatars/avatar';
+import { AgentAvatar } from '#/ui/avatars/quoba-avatar';
+import { Chip } from '#/ui/blocks/controls';
+import { Row } from '#/ui/blocks/list';
 import { ListCell } from '#/ui/blocks/list-cell';
 import type { HomeChat } from '../model/home-types';
 import { useWaitingChannel } from '../model/use-waiting-channel';

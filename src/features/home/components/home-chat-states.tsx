@@ -1,12 +1,15 @@
 import { router } from 'expo-router';
 import { View } from 'react-native';
 import { ServerLinkNote } from '#/features/servers/components/server-link-note';
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { showsOnline } from '#/features/workspace/model/servers/server-records';
+import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
-import { Button, EmptyState, Note, Skeleton } from '#/ui';
+import { Note } from '#/ui/blocks/cards';
+import { Button } from '#/ui/blocks/controls';
 import { LoadFailedNote } from '#/ui/blocks/load-failed-note';
+import { Skeleton } from '#/ui/blocks/skeleton';
+import { EmptyState } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { SPACE } from '#/ui/tokens';
 import type { HomeChatFilter } from '../model/home-chats';

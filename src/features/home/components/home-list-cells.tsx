@@ -1,7 +1,11 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AppMark, HStack, Icon, Press, PressScale, Text } from '#/ui';
+import { AppMark } from '#/ui/blocks/screen-frame';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { HStack } from '#/ui/primitives/box';
+import { Icon } from '#/ui/primitives/icon';
+import { Press, PressScale } from '#/ui/primitives/press';
+import { Text } from '#/ui/primitives/text';
 import { RADII, SIZES, SPACE } from '#/ui/tokens';
 
 const STORY_WIDTH = SIZES.avatar + SPACE.l;

@@ -1,7 +1,9 @@
 import { useSignOut } from '#/features/settings/model/use-sign-out';
 import { useText } from '#/i18n/text-bundle';
-import { IconTile, List, Note, Row } from '#/ui';
+import { Note } from '#/ui/blocks/cards';
 import { LinkRow } from '#/ui/blocks/link-row';
+import { List, Row } from '#/ui/blocks/list';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 
 /** The account, and the way out of it. */

@@ -4,8 +4,9 @@ import { deviceUnlockName } from '#/features/app-lock/model/device-unlock-name';
 import { useDeviceUnlockKind } from '#/features/app-lock/model/use-device-unlock-kind';
 import { useText } from '#/i18n/text-bundle';
 import { openPage } from '#/shared/lib/open-page';
-import { IconTile, Toggle } from '#/ui';
+import { Toggle } from '#/ui/blocks/controls';
 import { ControlRow } from '#/ui/blocks/settings-rows';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 
 /** Its switch only tells: the lock is switched where its owner chooses how to unlock. */

@@ -3,14 +3,16 @@ import {
   useLiveActivitiesPreference,
 } from '#/features/notifications/model/live-activities-preference';
 import { useServerPlanRows } from '#/features/servers/model/use-server-plan';
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
-import { isIOS } from '#/shared/lib/platform-flags';
+import { isIOS } from '#/platform/platform-flags';
 import { useStoredChoice } from '#/shared/lib/use-stored-choice';
-import { IconTile, List, Note } from '#/ui';
 import { useAppearance } from '#/ui/appearance';
+import { Note } from '#/ui/blocks/cards';
 import { LinkRow } from '#/ui/blocks/link-row';
+import { List } from '#/ui/blocks/list';
 import { ToggleRow } from '#/ui/blocks/settings-rows';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { AppLockRow } from './me-app-lock-row';
 import { NotificationsRow } from './me-notifications-row';

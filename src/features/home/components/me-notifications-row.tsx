@@ -3,8 +3,8 @@ import {
   effectiveServerNotificationSetting,
   usePushNotificationPreference,
 } from '#/features/notifications/model/push-preference';
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { useSyncedNotificationLevels } from '#/features/workspace/model/synced-notification-levels';
+import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
 import { LinkRow } from '#/ui/blocks/link-row';
 import { GLYPHS } from '#/ui/icons/glyphs';

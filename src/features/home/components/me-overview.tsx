@@ -12,24 +12,19 @@ import {
 } from '#/features/servers/model/use-server-overview';
 import { useActiveRoutineCount, useSpendCap } from '#/features/servers/model/use-server-plan';
 import { useServerTasks } from '#/features/tasks/model/use-server-tasks';
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { showsOnline } from '#/features/workspace/model/servers/server-records';
+import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { type TextBundle, useText } from '#/i18n/text-bundle';
 import { openPage } from '#/shared/lib/open-page';
-import {
-  ActivityRings,
-  Icon,
-  RingLegendItem,
-  RingsPanel,
-  SectionLabel,
-  StatGrid,
-  StatTile,
-} from '#/ui';
 import type { RingTone } from '#/ui/blocks/activity-rings';
+import { ActivityRings, RingLegendItem, RingsPanel } from '#/ui/blocks/activity-rings';
+import { SectionLabel } from '#/ui/blocks/list';
+import { StatGrid, StatTile } from '#/ui/blocks/overview-blocks';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
+import { Icon } from '#/ui/primitives/icon';
 import { type ColorToken, SIZES } from '#/ui/tokens';
 import { ComputerRows, ComputerSection } from './me-rows';
 

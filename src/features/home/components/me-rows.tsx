@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import type { RingValue } from '#/features/servers/model/server-rings';
 import type { DrawerServerValues } from '#/features/servers/model/use-server-overview';
 import { useText } from '#/i18n/text-bundle';
-import { Divider, List, SectionLabel } from '#/ui';
 import { LinkRow } from '#/ui/blocks/link-row';
+import { Divider, List, SectionLabel } from '#/ui/blocks/list';
 import { GLYPHS } from '#/ui/icons/glyphs';
 
 /** The way to all servers, with the tools of the active one as its children. */

@@ -1,13 +1,14 @@
 import { memo, useCallback } from 'react';
 import { ToolsServerAvatar } from '#/features/pages/components/tools-server-avatar';
 import { SERVER_ROLE_LABEL_KEYS } from '#/features/servers/model/server-role-keys';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { serverStatusLabel, showsOnline } from '#/features/workspace/model/servers/server-records';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { openPage } from '#/shared/lib/open-page';
-import { Carousel, SectionLabel, ServerCard } from '#/ui';
+import { SectionLabel } from '#/ui/blocks/list';
+import { Carousel, ServerCard } from '#/ui/blocks/server-cards';
 import type { ColorToken } from '#/ui/tokens';
 
 export function serverTone(server: WorkspaceServer): ColorToken {

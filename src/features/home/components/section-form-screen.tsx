@@ -2,7 +2,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { useText } from '#/i18n/text-bundle';
 import { firstOf } from '#/shared/lib/route-parameter';
-import { Field } from '#/ui';
+import { Field } from '#/ui/blocks/field';
 import { SECTION_NAME_MAX_LENGTH, useSectionForm } from '../model/use-section-form';
 
 type Params = {

@@ -1,10 +1,11 @@
 import { router } from 'expo-router';
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
-import { ActionSheet, AddAvatar } from '#/ui';
+import { AddAvatar } from '#/ui/avatars/avatar';
+import { ActionSheet } from '#/ui/blocks/sheet';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { SPACE } from '#/ui/tokens';
 import { homeChatKey, storyChats } from '../model/home-chats';

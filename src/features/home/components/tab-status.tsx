@@ -1,6 +1,8 @@
 import { useText } from '#/i18n/text-bundle';
 import { useLasting } from '#/shared/lib/use-lasting';
-import { HStack, Spinning, Text } from '#/ui';
+import { Spinning } from '#/ui/blocks/states';
+import { HStack } from '#/ui/primitives/box';
+import { Text } from '#/ui/primitives/text';
 import { SIZES } from '#/ui/tokens';
 
 type Props = {

@@ -1,9 +1,11 @@
 import { memo } from 'react';
 import type { MobileKey } from '#/i18n/catalogs/en';
 import { type TextBundle, useText } from '#/i18n/text-bundle';
-import { Chip, IconTile, Row } from '#/ui';
 import type { ChipTone } from '#/ui/blocks/controls';
+import { Chip } from '#/ui/blocks/controls';
+import { Row } from '#/ui/blocks/list';
 import type { IconTileTone } from '#/ui/blocks/states';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
 import { useLargeText } from '#/ui/primitives/large-text';

@@ -1,28 +1,21 @@
 import { useState } from 'react';
 import { ServerLinkNote } from '#/features/servers/components/server-link-note';
 import { ChooseServer } from '#/features/workspace/components/choose-server';
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { withCapital } from '#/i18n/capitals';
 import type { MobileKey } from '#/i18n/catalogs/en';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { openPage } from '#/shared/lib/open-page';
-import {
-  BigStat,
-  ErrorState,
-  Header,
-  IconButton,
-  List,
-  Note,
-  Paragraph,
-  Screen,
-  SectionLabel,
-  Segmented,
-  Skeleton,
-} from '#/ui';
+import { BigStat, Note } from '#/ui/blocks/cards';
+import { Segmented } from '#/ui/blocks/controls';
 import { LinkRow } from '#/ui/blocks/link-row';
+import { List, Paragraph, SectionLabel } from '#/ui/blocks/list';
 import { LoadFailedNote } from '#/ui/blocks/load-failed-note';
+import { Header, IconButton, Screen } from '#/ui/blocks/screen-frame';
+import { Skeleton } from '#/ui/blocks/skeleton';
+import { ErrorState } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { TodayRow } from '../model/home-types';
 import { withVisited } from '../model/tab-frames';

@@ -1,6 +1,6 @@
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { usePersonalAttention } from '#/features/workspace/model/live/use-live-workspace';
 import type { PersonalAttention } from '#/features/workspace/model/live-types';
+import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 
 type Requests = Pick<PersonalAttention, 'prompts' | 'approvals' | 'takeovers'>;

@@ -1,8 +1,7 @@
 import { describe, expect, test } from 'vitest';
+import { localDayRange } from '#/base/calendar-days';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import type { RoutineCalendarStatus } from '#/contracts/automation/routines';
-
-import { localDayRange } from '#/shared/time/calendar-days';
 import {
   dayRuns,
   decodeTodayRow,

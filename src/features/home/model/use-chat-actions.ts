@@ -3,15 +3,15 @@ import { useState } from 'react';
 import { SIDEBAR_UNASSIGNED_SECTION_ID } from '#/contracts/conversation/sidebar-layout';
 import { isBuiltInAgentId } from '#/features/agents/model/built-in-agents';
 import { copyId, useAgentActions } from '#/features/agents/model/use-agent-actions';
-import {
-  useMobileWorkspaceActions,
-  useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
 import { canToggleAgentPin } from '#/features/workspace/model/conversations/workspace-pins';
 import { showsOnline } from '#/features/workspace/model/servers/server-records';
 import { useViewOnlyAgents } from '#/features/workspace/model/servers/use-agent-view-only';
 import { useAskServer } from '#/features/workspace/model/servers/use-ask-server';
 import { useServer } from '#/features/workspace/model/servers/use-server';
+import {
+  useMobileWorkspaceActions,
+  useMobileWorkspaceSelector,
+} from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
 import { random } from '#/platform/random';
 import { askFirst } from '#/shared/lib/ask-first';

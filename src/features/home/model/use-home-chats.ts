@@ -1,5 +1,4 @@
 import { useMemo, useState } from 'react';
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { useChannels } from '#/features/workspace/model/channels/use-channels';
 import {
   useServersWithAgents,
@@ -8,6 +7,7 @@ import {
   useWaitingAgentIds,
 } from '#/features/workspace/model/live/use-live-workspace';
 import { showsOnline } from '#/features/workspace/model/servers/server-records';
+import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { homeChats } from './home-chats';
 import type { HomeChat } from './home-types';

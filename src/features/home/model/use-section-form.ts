@@ -6,12 +6,12 @@ import type {
 import { canChange, type DataState } from '#/features/pages/model/page-state';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { SIDEBAR_LAYOUT_CAPABILITY } from '#/features/workspace/api/capability-gates';
+import { useAskServer } from '#/features/workspace/model/servers/use-ask-server';
+import { useHostCapability } from '#/features/workspace/model/servers/use-host-capability';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
-import { useAskServer } from '#/features/workspace/model/servers/use-ask-server';
-import { useHostCapability } from '#/features/workspace/model/servers/use-host-capability';
+} from '#/features/workspace/model/use-mobile-workspace';
 import { goBack } from '#/shared/lib/go-back';
 import { useEditor } from '#/shared/lib/use-editor';
 

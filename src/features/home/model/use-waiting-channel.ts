@@ -1,7 +1,7 @@
 import { useMemo, useSyncExternalStore } from 'react';
 import type { ChannelSummary } from '#/contracts/channels/channels';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { useAgentActivity } from '#/features/workspace/model/live/use-live-workspace';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 
 export type WaitingChannel = { id: string; name: string };
 

@@ -5,8 +5,11 @@ import { mobileAnalytics } from '#/features/analytics/model/mobile-analytics';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { openPage } from '#/shared/lib/open-page';
-import { Box, Chip, HStack, Row, Text } from '#/ui';
 import type { ChipTone } from '#/ui/blocks/controls';
+import { Chip } from '#/ui/blocks/controls';
+import { Row } from '#/ui/blocks/list';
+import { Box, HStack } from '#/ui/primitives/box';
+import { Text } from '#/ui/primitives/text';
 import { hostedServerInSetup, rememberHostedServer } from '../model/hosted-setup-status';
 
 type StateChip = readonly [label: MobileKey, tone: ChipTone];

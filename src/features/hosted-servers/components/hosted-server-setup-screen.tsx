@@ -1,11 +1,16 @@
 import { router, useLocalSearchParams } from 'expo-router';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { firstOf } from '#/shared/lib/route-parameter';
 import { useSpokenRegion } from '#/shared/lib/spoken-changes';
-import { AppMark, Box, Button, CallToAction, Footnote, Header, Note, Screen, Text } from '#/ui';
+import { Note } from '#/ui/blocks/cards';
+import { Button } from '#/ui/blocks/controls';
+import { CallToAction, Footnote } from '#/ui/blocks/list';
+import { AppMark, Header, Screen } from '#/ui/blocks/screen-frame';
+import { Box } from '#/ui/primitives/box';
+import { Text } from '#/ui/primitives/text';
 import type { HostedSetupStatus } from '../model/hosted-setup-status';
 import { useHostedSetup } from '../model/use-hosted-setup';
 import { SetupSteps } from './hosted-setup-steps';

@@ -1,8 +1,11 @@
 import { useEffect, useState } from 'react';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
-import { Icon, List, Row, SIZES, Spinning } from '#/ui';
+import { List, Row } from '#/ui/blocks/list';
+import { Spinning } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { Icon } from '#/ui/primitives/icon';
+import { SIZES } from '#/ui/tokens';
 import type { HostedSetupStatus } from '../model/hosted-setup-status';
 import { SETUP_STEPS } from '../model/use-hosted-setup';
 

@@ -5,7 +5,7 @@ import {
 } from '#/features/app-update/model/mobile-features';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
 import { useAccountCall } from '#/features/auth/model/use-account-call';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { hostedServerCalls } from '../api/hosted-server-calls';
 import {
   refreshHostedServerAvailability,

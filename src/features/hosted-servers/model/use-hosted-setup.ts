@@ -6,11 +6,11 @@ import { useAccountCall } from '#/features/auth/model/use-account-call';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
+} from '#/features/workspace/model/use-mobile-workspace';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { useAppForeground } from '#/shared/lib/app-foreground';
 import { haptics } from '#/shared/lib/haptics';
 import { useChange } from '#/shared/lib/use-change';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { hostedServerCalls } from '../api/hosted-server-calls';
 import {
   type HostedSetupStatus,

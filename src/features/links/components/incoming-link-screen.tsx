@@ -11,7 +11,7 @@ import type { SignInNotice } from '#/features/auth/components/sign-in-notice-car
 import { SignInScreen } from '#/features/auth/components/sign-in-screen';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
 import { useText } from '#/i18n/text-bundle';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { forgetIncomingLink, type IncomingLink, readIncomingLink } from '../model/incoming-links';
 import { leaveLink } from '../model/leave-link';

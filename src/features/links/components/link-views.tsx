@@ -2,7 +2,11 @@ import { type ReactNode, useState } from 'react';
 import { useText } from '#/i18n/text-bundle';
 import { systemBrowser } from '#/platform/system-browser';
 import { haptics } from '#/shared/lib/haptics';
-import { Button, CallToAction, EmptyState, Header, Note, Screen } from '#/ui';
+import { Note } from '#/ui/blocks/cards';
+import { Button } from '#/ui/blocks/controls';
+import { CallToAction } from '#/ui/blocks/list';
+import { Header, Screen } from '#/ui/blocks/screen-frame';
+import { EmptyState } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 
 export type LinkFrameProps = {

@@ -9,7 +9,9 @@ import { useText } from '#/i18n/text-bundle';
 import { useBackSteps } from '#/shared/lib/back-steps';
 import { haptics } from '#/shared/lib/haptics';
 import { useOneAtATime } from '#/shared/lib/use-one-at-a-time';
-import { Button, Note, Paragraph } from '#/ui';
+import { Note } from '#/ui/blocks/cards';
+import { Button } from '#/ui/blocks/controls';
+import { Paragraph } from '#/ui/blocks/list';
 import { forgetIncomingLink, pendingSignInLinkId } from '../model/incoming-links';
 import { LinkFrame } from './link-views';
 

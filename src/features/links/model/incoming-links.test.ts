@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { VOSEL_BRAND } from '#/shared/lib/brand';
+import { VOSEL_BRAND } from '#/contracts/values/brand';
 import {
   forgetIncomingLink,
   parseIncomingLink,

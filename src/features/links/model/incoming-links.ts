@@ -20,8 +20,8 @@ import {
   parsePluginUrl,
   VOSEL_BOT_PLUGIN_PATH_PREFIX,
 } from '#/contracts/links/plugin-links';
+import { VOSEL_BRAND } from '#/contracts/values/brand';
 import { parseWebAddress } from '#/contracts/values/web-address';
-import { VOSEL_BRAND } from '#/shared/lib/brand';
 
 /** A link from outside the app, as far as the app can follow it. */
 export type IncomingLink =

@@ -1,3 +1,4 @@
+import { redactText } from '#/base/redact-text';
 import type { DynamicIslandAction } from '#/contracts/desktop/dynamic-island';
 import { mobileAnalytics } from '#/features/analytics/model/mobile-analytics';
 import { liveActivityHostKeys } from '#/features/notifications/model/live-activity-secret';
@@ -6,7 +7,6 @@ import { currentOpenChat, type OpenChat } from '#/features/workspace/model/open-
 import type { WorkspaceAgent, WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { currentText, type TextBundle } from '#/i18n/text-bundle';
 import type { LiveActivityStarter } from '#/native/live-activity';
-import { redactText } from '#/shared/errors/redact-text';
 import { getQuobaAvatarColor } from '#/ui/avatars/avatar-hues';
 import { DynamicIslandCoordinator } from '../model/dynamic-island-coordinator';
 import { fitLiveActivityProps } from '../model/live-activity-props';

@@ -1,5 +1,5 @@
+import { createStepQueue } from '#/base/step-queue';
 import { LIVE_ACTIVITY_PUSH_ROUTES as ROUTES } from '#/contracts/team-protocol/features/hosts/live-activity-push-v1';
-import { createStepQueue } from '#/shared/lib/step-queue';
 
 export type LiveActivityRegistration = {
   serverId: string;

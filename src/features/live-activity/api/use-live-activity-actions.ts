@@ -5,13 +5,13 @@ import { isAppInUse } from '#/features/app-lock/model/app-lock-rules';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
+} from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { currentText } from '#/i18n/text-bundle';
 import { systemAlert } from '#/platform/system-alert';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { showFailureAlert } from '#/shared/errors/failure-alert';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { onLiveActivityAction, type PressedAction } from '../model/live-activity-links';
 import type { LinkedAction } from '../model/live-activity-urls';
 

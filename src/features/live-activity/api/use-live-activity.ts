@@ -8,14 +8,14 @@ import {
   resetLiveActivitySecret,
 } from '#/features/notifications/model/live-activity-secret';
 import { useLiveActivitySecret } from '#/features/notifications/model/use-live-activity-secret';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
-import type { SurroundingsProps } from '#/features/workspace/components/workspace-provider';
 import type { LiveStore, LiveWorkspaceState } from '#/features/workspace/model/live-types';
 import { useOpenedChat } from '#/features/workspace/model/open-chat';
+import type { SurroundingsProps } from '#/features/workspace/model/surroundings';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
 import { agentLiveActivity } from '#/native/live-activity';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { useAppForeground } from '#/shared/lib/app-foreground';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { encodeLiveActivityBytes } from '#/team-client/live-activity-seal';
 import { resetLiveActivityActions, setLiveActivityLinkKeys } from '../model/live-activity-links';
 import { liveActivityPlaceholder } from '../model/live-activity-placeholder';

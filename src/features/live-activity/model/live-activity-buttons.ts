@@ -2,7 +2,7 @@ import type { DynamicIslandPresentation } from '#/contracts/desktop/dynamic-isla
 import { UI_CONFIRM_ACTION_QUESTION_ID } from '#/contracts/question-blocks/ui-block-spec';
 import { showHiddenSigns } from '#/features/message-content/model/hidden-signs';
 import type { MobileKey } from '#/i18n/mobile-translate';
-import type { Translate } from '#/i18n/translate';
+import type { Translate } from '#/source-texts/translate';
 import { clipCharacters, isUpTo, oneLine } from './clip-characters';
 import type { LinkedAction } from './live-activity-urls';
 

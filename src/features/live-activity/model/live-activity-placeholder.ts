@@ -1,6 +1,6 @@
 import type { MobileKey } from '#/i18n/mobile-translate';
-import type { Translate } from '#/i18n/translate';
 import type { LiveActivityProps } from '#/native/live-activity';
+import type { Translate } from '#/source-texts/translate';
 import { GREY } from './live-activity-props';
 import { LIVE_ACTIVITY_LIST_URL } from './live-activity-urls';
 

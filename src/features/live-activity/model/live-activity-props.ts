@@ -4,9 +4,9 @@ import type {
 } from '#/contracts/desktop/dynamic-island';
 import { showHiddenSigns } from '#/features/message-content/model/hidden-signs';
 import type { MobileKey } from '#/i18n/mobile-translate';
-import type { Translate } from '#/i18n/translate';
 import type { LiveActivityProps } from '#/native/live-activity';
 import { hideRedactionMarks, messageSummary } from '#/shared/lib/message-summary';
+import type { Translate } from '#/source-texts/translate';
 import { clipCharacters } from './clip-characters';
 import { APPROVAL_COMMAND_LENGTH } from './live-activity-buttons';
 import { liveActivityMarkdown } from './live-activity-markdown';

@@ -1,9 +1,9 @@
+import { createStepQueue } from '#/base/step-queue';
 import type {
   LiveActivityProps,
   LiveActivityStarter,
   NativeLiveActivity,
 } from '#/native/live-activity';
-import { createStepQueue } from '#/shared/lib/step-queue';
 
 /** The phone ends an activity after 8 hours, and then lets nobody change it. */
 const MAX_AGE_MS = 7 * 60 * 60 * 1000;

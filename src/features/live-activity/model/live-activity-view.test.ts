@@ -1,8 +1,8 @@
 import { describe, expect, test } from 'vitest';
+import { redactText } from '#/base/redact-text';
 import type { DynamicIslandPresentation } from '#/contracts/desktop/dynamic-island';
 import { UI_CONFIRM_ACTION_QUESTION_ID } from '#/contracts/question-blocks/ui-block-spec';
 import type { LiveActivityProps } from '#/native/live-activity';
-import { redactText } from '#/shared/errors/redact-text';
 import {
   english,
   islandText,

@@ -3,8 +3,8 @@ import type {
   DynamicIslandPresentation,
 } from '#/contracts/desktop/dynamic-island';
 import type { MobileKey } from '#/i18n/mobile-translate';
-import type { Translate } from '#/i18n/translate';
 import type { LiveActivityProps } from '#/native/live-activity';
+import type { Translate } from '#/source-texts/translate';
 import type { DynamicIslandText } from './dynamic-island-presentation';
 import { liveActivityButtons } from './live-activity-buttons';
 import {

@@ -2,9 +2,10 @@ import type { MailboxOverview } from '#/contracts/mailbox/mailbox-records';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { useCopy } from '#/shared/lib/use-copy';
-import { Footnote, IconTile, Row } from '#/ui';
+import { Footnote, Row } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { emailLabel } from '#/ui/blocks/short-label';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 
 const COPIED_MS = 2000;

@@ -17,10 +17,10 @@ import {
 } from '#/contracts/marketplace/marketplace-skills';
 import type { Decoder } from '#/contracts/values/decoder-helpers';
 import { bearer, callAccountService } from '#/features/auth/api/mobile-auth/account-call';
-import { sourceText } from '#/i18n/source';
-import type { SourceKey } from '#/i18n/source/en';
 import { currentText } from '#/i18n/text-bundle';
-import { userErrorMessage } from '#/shared/errors/user-error-message';
+import { userErrorMessage } from '#/i18n/user-error-message';
+import type { SourceKey } from '#/source-texts/en';
+import { sourceText } from '#/source-texts/source-text';
 import { runTeamEffect } from '#/team-client/directory/run-team-effect';
 
 /** How many entries are asked for at once. */

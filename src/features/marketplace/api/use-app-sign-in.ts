@@ -4,7 +4,7 @@ import { relayCallbackQuery, type SignInRelayStatus } from '#/contracts/provider
 import type { SignInPage } from '#/features/providers/model/provider-sign-in';
 import { relayPage } from '#/features/providers/model/relay-page';
 import { useRelayPoll } from '#/features/providers/model/relay-poll';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { textError } from '#/i18n/text-error';
 import { systemBrowser } from '#/platform/system-browser';
 import { takeBack } from '#/shared/lib/take-back';

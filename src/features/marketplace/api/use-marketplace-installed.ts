@@ -7,9 +7,9 @@ import { useMcpServerList } from '#/features/agents/model/use-mcp-server-list';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { useServerChecks } from '#/features/pages/model/use-server-checks';
 import { pluginInstalled } from '#/features/providers/model/plugin-config';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { useServerAgents } from '#/features/workspace/model/servers/use-server-agents';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import type { MarketplaceListing } from '../model/marketplace-listing';
 

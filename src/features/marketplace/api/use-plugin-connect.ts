@@ -10,7 +10,7 @@ import {
 } from '#/features/providers/model/plugin-config';
 import type { McpKeyFlow, PluginApp } from '#/features/providers/model/plugin-types';
 import { useServerMcp } from '#/features/providers/model/use-server-mcp';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
 import { textError } from '#/i18n/text-error';
 import { createChangeRunner } from '#/shared/lib/change-runner';

@@ -2,7 +2,7 @@ import type { McpServerConfig } from '#/contracts/providers/mcp-servers';
 import { pluginGroupDisconnect } from '#/features/providers/model/plugin-config';
 import type { MobilePlugin } from '#/features/providers/model/plugin-types';
 import { useServerMcp } from '#/features/providers/model/use-server-mcp';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { useChange } from '#/shared/lib/use-change';
 
 /** Takes an app out of the server that it shares with others, and removes that with the last one. */

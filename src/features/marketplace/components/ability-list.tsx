@@ -1,5 +1,6 @@
 import { useText } from '#/i18n/text-bundle';
-import { IconTile, List, Row, SectionLabel } from '#/ui';
+import { List, Row, SectionLabel } from '#/ui/blocks/list';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
 import { givenName } from '../model/marketplace-listing';

@@ -1,8 +1,8 @@
 import type { FlowValues } from '#/features/providers/model/plugin-config';
 import type { McpKeyFlow } from '#/features/providers/model/plugin-types';
 import { useText } from '#/i18n/text-bundle';
-import { Field, List } from '#/ui';
-import { LITERAL_TEXT } from '#/ui/blocks/field';
+import { Field, LITERAL_TEXT } from '#/ui/blocks/field';
+import { List } from '#/ui/blocks/list';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { WebPageRow } from './web-page-row';
 

@@ -1,10 +1,15 @@
 import { useText } from '#/i18n/text-bundle';
 import { systemBrowser } from '#/platform/system-browser';
 import { haptics } from '#/shared/lib/haptics';
-import { Box, Button, CallToAction, Chip, Field, IconTile, List, Note, Row, SIZES } from '#/ui';
-import { LITERAL_TEXT } from '#/ui/blocks/field';
+import { Note } from '#/ui/blocks/cards';
+import { Button, Chip } from '#/ui/blocks/controls';
+import { Field, LITERAL_TEXT } from '#/ui/blocks/field';
+import { CallToAction, List, Row } from '#/ui/blocks/list';
 import { InSight } from '#/ui/blocks/screen-frame';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { Box } from '#/ui/primitives/box';
+import { SIZES } from '#/ui/tokens';
 import type { usePluginConnect } from '../api/use-plugin-connect';
 
 type Connection = ReturnType<typeof usePluginConnect>;

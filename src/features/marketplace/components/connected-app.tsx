@@ -7,10 +7,10 @@ import {
 import type { MobilePlugin } from '#/features/providers/model/plugin-types';
 import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
-import { IconTile } from '#/ui';
 import { DestructiveRow } from '#/ui/blocks/destructive-row';
 import { LinkRow } from '#/ui/blocks/link-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { usePluginGroupDisconnect } from '../api/use-plugin-disconnect';
 

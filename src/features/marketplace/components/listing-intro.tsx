@@ -2,8 +2,9 @@ import type { ComponentProps } from 'react';
 import { showHiddenSigns } from '#/features/message-content/model/hidden-signs';
 import { useServer } from '#/features/workspace/model/servers/use-server';
 import { useText } from '#/i18n/text-bundle';
-import { Header, List, Note, Paragraph, ProfileHeader, Row } from '#/ui';
-import { InSight } from '#/ui/blocks/screen-frame';
+import { Note, ProfileHeader } from '#/ui/blocks/cards';
+import { List, Paragraph, Row } from '#/ui/blocks/list';
+import { Header, InSight } from '#/ui/blocks/screen-frame';
 import { CATEGORY_LABELS, type MarketplaceListing } from '../model/marketplace-listing';
 import { ListingAvatar, useListingSubtitle } from './listing-row';
 

@@ -1,7 +1,11 @@
 import { memo } from 'react';
 import type { SkillCategory } from '#/contracts/marketplace/skills';
 import { useText } from '#/i18n/text-bundle';
-import { Avatar, Chip, IconTile, QuobaAvatarThumbnail, Row } from '#/ui';
+import { Avatar } from '#/ui/avatars/avatar';
+import { QuobaAvatarThumbnail } from '#/ui/avatars/quoba-avatar';
+import { Chip } from '#/ui/blocks/controls';
+import { Row } from '#/ui/blocks/list';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
 import {

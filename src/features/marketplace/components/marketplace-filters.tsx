@@ -1,7 +1,7 @@
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
-import { Chip, Chips } from '#/ui';
 import { ChipTabs } from '#/ui/blocks/chip-tabs';
+import { Chip, Chips } from '#/ui/blocks/controls';
 import { SearchField } from '#/ui/blocks/search-field';
 import {
   CATEGORY_LABELS,

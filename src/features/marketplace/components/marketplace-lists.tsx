@@ -1,6 +1,9 @@
 import { Fragment } from 'react';
 import { useText } from '#/i18n/text-bundle';
-import { EmptyState, FeatureCard, List, SectionLabel, Skeleton } from '#/ui';
+import { FeatureCard } from '#/ui/blocks/cards';
+import { List, SectionLabel } from '#/ui/blocks/list';
+import { Skeleton } from '#/ui/blocks/skeleton';
+import { EmptyState } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { useMarketplaceCatalog } from '../api/use-marketplace-catalog';
 import type { MarketplaceInstalled } from '../api/use-marketplace-installed';

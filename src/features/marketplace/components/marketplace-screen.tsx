@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { nextFrame } from '#/base/next-frame';
 import { serverStatusLabel, showsOnline } from '#/features/workspace/model/servers/server-records';
 import { useServer } from '#/features/workspace/model/servers/use-server';
 import { useText } from '#/i18n/text-bundle';
@@ -6,8 +7,9 @@ import { haptics } from '#/shared/lib/haptics';
 import { openPage } from '#/shared/lib/open-page';
 import { useLasting } from '#/shared/lib/use-lasting';
 import { useRefreshing } from '#/shared/lib/use-refreshing';
-import { nextFrame } from '#/shared/time/next-frame';
-import { ErrorState, Header, IconButton, Note, Screen } from '#/ui';
+import { Note } from '#/ui/blocks/cards';
+import { Header, IconButton, Screen } from '#/ui/blocks/screen-frame';
+import { ErrorState } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useMarketplaceCatalog } from '../api/use-marketplace-catalog';
 import { useMarketplaceInstalled } from '../api/use-marketplace-installed';

@@ -2,10 +2,11 @@ import type { OwnedStoreProduct, StoreIncludedItem } from '#/contracts/marketpla
 import { foreignLabel, showHiddenSigns } from '#/features/message-content/model/hidden-signs';
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { readState } from '#/features/pages/model/page-state';
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
-import { EmptyState, Footnote, List, Paragraph, Row, SectionLabel } from '#/ui';
 import { LinkRow } from '#/ui/blocks/link-row';
+import { Footnote, List, Paragraph, Row, SectionLabel } from '#/ui/blocks/list';
+import { EmptyState } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useOwnedProducts } from '../api/owned-products';
 import { givenName } from '../model/marketplace-listing';

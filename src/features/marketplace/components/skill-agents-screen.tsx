@@ -2,25 +2,18 @@ import { useLocalSearchParams } from 'expo-router';
 import { readState } from '#/features/pages/model/page-state';
 import { useServerChecksNow } from '#/features/pages/model/use-server-checks';
 import { AgentFace } from '#/features/workspace/components/agent-face';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
 import { goBack } from '#/shared/lib/go-back';
 import { openPage } from '#/shared/lib/open-page';
 import { firstOf } from '#/shared/lib/route-parameter';
 import { useLeaveGuard } from '#/shared/lib/use-discard-guard';
-import {
-  EmptyState,
-  ErrorState,
-  Footnote,
-  HeaderAction,
-  List,
-  Note,
-  Row,
-  Screen,
-  SectionLabel,
-  Skeleton,
-} from '#/ui';
+import { Note } from '#/ui/blocks/cards';
+import { Footnote, List, Row, SectionLabel } from '#/ui/blocks/list';
+import { HeaderAction, Screen } from '#/ui/blocks/screen-frame';
+import { Skeleton } from '#/ui/blocks/skeleton';
+import { EmptyState, ErrorState } from '#/ui/blocks/states';
 import { SIZES } from '#/ui/tokens';
 import { useMarketplaceSkill } from '../api/use-listing-detail';
 import { useMarketplaceInstalled } from '../api/use-marketplace-installed';

@@ -5,19 +5,14 @@ import { showHiddenSigns } from '#/features/message-content/model/hidden-signs';
 import { useServerChecksNow } from '#/features/pages/model/use-server-checks';
 import { useText } from '#/i18n/text-bundle';
 import { openPage } from '#/shared/lib/open-page';
-import {
-  Box,
-  Button,
-  CallToAction,
-  IconTile,
-  List,
-  Note,
-  Row,
-  Screen,
-  SectionLabel,
-  Text,
-} from '#/ui';
+import { Note } from '#/ui/blocks/cards';
+import { Button } from '#/ui/blocks/controls';
+import { CallToAction, List, Row, SectionLabel } from '#/ui/blocks/list';
+import { Screen } from '#/ui/blocks/screen-frame';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { Box } from '#/ui/primitives/box';
+import { Text } from '#/ui/primitives/text';
 import { useMarketplaceInstalled } from '../api/use-marketplace-installed';
 import { skillInstructions } from '../model/install-rules';
 import { givenName, type SkillListing } from '../model/marketplace-listing';

@@ -9,20 +9,11 @@ import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { firstOf } from '#/shared/lib/route-parameter';
 import { useLeaveGuard } from '#/shared/lib/use-discard-guard';
-import {
-  Button,
-  CallToAction,
-  EmptyState,
-  ErrorState,
-  Footnote,
-  Header,
-  List,
-  Loading,
-  Note,
-  Row,
-  Screen,
-  SectionLabel,
-} from '#/ui';
+import { Note } from '#/ui/blocks/cards';
+import { Button } from '#/ui/blocks/controls';
+import { CallToAction, Footnote, List, Row, SectionLabel } from '#/ui/blocks/list';
+import { Header, Screen } from '#/ui/blocks/screen-frame';
+import { EmptyState, ErrorState, Loading } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { AgentTemplateNotFoundError, useAgentTemplate } from '../api/agent-template';
 import { givenName } from '../model/marketplace-listing';

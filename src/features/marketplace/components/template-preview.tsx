@@ -6,16 +6,11 @@ import type {
 import { showHiddenSigns } from '#/features/message-content/model/hidden-signs';
 import { scheduleSummary } from '#/features/routines/model/schedule-summary';
 import { useText } from '#/i18n/text-bundle';
-import {
-  Box,
-  List,
-  Paragraph,
-  ProfileHeader,
-  QuobaAvatarPreview,
-  Row,
-  SectionLabel,
-  Text,
-} from '#/ui';
+import { QuobaAvatarPreview } from '#/ui/avatars/quoba-avatar';
+import { ProfileHeader } from '#/ui/blocks/cards';
+import { List, Paragraph, Row, SectionLabel } from '#/ui/blocks/list';
+import { Box } from '#/ui/primitives/box';
+import { Text } from '#/ui/primitives/text';
 import { catalogImageUrl } from '../model/catalog-pictures';
 import { givenName } from '../model/marketplace-listing';
 import { AbilityList } from './ability-list';

@@ -3,7 +3,9 @@ import { useChatHandover } from '#/features/chat/model/use-chat-handover';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
-import { ActionSheet, IconTile, Row } from '#/ui';
+import { Row } from '#/ui/blocks/list';
+import { ActionSheet } from '#/ui/blocks/sheet';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 
 /** Leaves the listing for an agent's chat, with a request in its composer. Nothing is sent. */

@@ -6,7 +6,7 @@ import { foreignLabel } from '#/features/message-content/model/hidden-signs';
 import { MOBILE_PLUGINS } from '#/features/providers/model/mobile-plugins';
 import type { MobilePlugin } from '#/features/providers/model/plugin-types';
 import type { MobileKey } from '#/i18n/mobile-translate';
-import type { Translate } from '#/i18n/translate';
+import type { Translate } from '#/source-texts/translate';
 import { catalogImageUrl, pluginIconUrl } from './catalog-pictures';
 
 /** In the order in which they are offered. */

@@ -1,7 +1,7 @@
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceReader,
-} from '#/features/workspace/components/workspace-contexts';
+} from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 
 /**

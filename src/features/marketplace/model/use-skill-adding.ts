@@ -4,8 +4,8 @@ import type { MarketplaceSkillDetail } from '#/contracts/marketplace/marketplace
 import { agentSkillsQuery } from '#/features/agents/model/agent-skills-query';
 import { mobileAnalytics } from '#/features/analytics/model/mobile-analytics';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { LONG_WORK_MS } from '#/shared/lib/change-runner';
 import { haptics } from '#/shared/lib/haptics';
 import { readAgain } from '#/shared/lib/query-client';

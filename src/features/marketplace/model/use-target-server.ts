@@ -1,5 +1,5 @@
 import { useLocalSearchParams } from 'expo-router';
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import { firstOf } from '#/shared/lib/route-parameter';
 
 /** Where things from the marketplace go: links from outside name no server, and mean the active one. */

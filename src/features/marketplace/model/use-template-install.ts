@@ -4,15 +4,15 @@ import { canAdministerServer } from '#/contracts/hosts/team-roles';
 import type { AgentTemplateDetail } from '#/contracts/marketplace/agent-template';
 import { mobileAnalytics } from '#/features/analytics/model/mobile-analytics';
 import { isAnswer } from '#/features/servers/model/use-archive-import';
-import {
-  useMobileWorkspaceActions,
-  useMobileWorkspaceReader,
-  useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
 import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { showsOnline } from '#/features/workspace/model/servers/server-records';
 import { useAskServer } from '#/features/workspace/model/servers/use-ask-server';
 import { useServerPresence } from '#/features/workspace/model/servers/use-server-presence';
+import {
+  useMobileWorkspaceActions,
+  useMobileWorkspaceReader,
+  useMobileWorkspaceSelector,
+} from '#/features/workspace/model/use-mobile-workspace';
 import { textError } from '#/i18n/text-error';
 import { phoneLocale } from '#/platform/phone-locale';
 import { LONG_WORK_MS } from '#/shared/lib/change-runner';

@@ -7,7 +7,7 @@ import {
 import { useAgentMemories } from '#/features/agents/model/use-agent-records';
 import { readState } from '#/features/pages/model/page-state';
 import { useText } from '#/i18n/text-bundle';
-import { IconButton } from '#/ui';
+import { IconButton } from '#/ui/blocks/screen-frame';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { AgentMemories } from './agent-memories';
 

@@ -5,8 +5,8 @@ import { useAgentViewOnly } from '#/features/workspace/model/servers/use-agent-v
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { useRefreshing } from '#/shared/lib/use-refreshing';
-import { List, Row } from '#/ui';
 import { LinkRow } from '#/ui/blocks/link-row';
+import { List, Row } from '#/ui/blocks/list';
 import { ListCell } from '#/ui/blocks/list-cell';
 import { PulledList } from '#/ui/blocks/pulled-list';
 import { GLYPHS } from '#/ui/icons/glyphs';

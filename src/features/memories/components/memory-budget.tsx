@@ -1,6 +1,6 @@
 import type { AgentMemorySelectionState } from '#/contracts/agents/agent-memory';
 import { useText } from '#/i18n/text-bundle';
-import { Note } from '#/ui';
+import { Note } from '#/ui/blocks/cards';
 
 /** How much the agent can always have in mind; nothing where the server does not tell. */
 export function MemoryBudget({ selection }: { selection?: AgentMemorySelectionState | null }) {

@@ -9,12 +9,12 @@ import { useAgentPage, useAgentPageParams } from '#/features/agents/model/use-ag
 import { useAgentMemories } from '#/features/agents/model/use-agent-records';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { readState, stateOfAll } from '#/features/pages/model/page-state';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
 import { putAnswer } from '#/shared/lib/query-client';
 import { requestFate } from '#/shared/lib/request-fate';
-import { Footnote, List, Row, SectionLabel } from '#/ui';
+import { Footnote, List, Row, SectionLabel } from '#/ui/blocks/list';
 import { useMemoryForm } from '../model/use-memory-form';
 import { MemoryBudget } from './memory-budget';
 import { MemoryFields } from './memory-fields';

@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { useText } from '#/i18n/text-bundle';
-import { Box, Field, List } from '#/ui';
 import { DestructiveRow } from '#/ui/blocks/destructive-row';
+import { Field } from '#/ui/blocks/field';
+import { List } from '#/ui/blocks/list';
+import { Box } from '#/ui/primitives/box';
 import type { MemoryForm } from '../model/use-memory-form';
 
 const LIMIT = INPUT_LIMITS.agentMemoryText;

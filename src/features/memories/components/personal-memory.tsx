@@ -3,11 +3,11 @@ import { agentPageHref } from '#/features/agents/model/use-agent-page';
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { AgentFace } from '#/features/workspace/components/agent-face';
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
+import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
-import { List, Paragraph, SectionLabel } from '#/ui';
 import { LinkRow } from '#/ui/blocks/link-row';
+import { List, Paragraph, SectionLabel } from '#/ui/blocks/list';
 
 /** Leads to what each agent of the active server remembers. */
 export function PersonalMemoryScreen() {

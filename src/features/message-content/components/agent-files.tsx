@@ -5,11 +5,11 @@ import { useAgentPage, useAgentPageParams } from '#/features/agents/model/use-ag
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { readState } from '#/features/pages/model/page-state';
 import { useServerChecks } from '#/features/pages/model/use-server-checks';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
-import { Footnote, List, Row, SectionLabel } from '#/ui';
+import { Footnote, List, Row, SectionLabel } from '#/ui/blocks/list';
 import { largestFirst, sumOfBytes } from '../model/storage-sums';
 import { type MeasureStorage, useStorageReport } from '../model/use-storage-report';
 import { StoredFileList } from './stored-file-list';

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { HiddenPage, type HiddenPageHandle } from '#/platform/hidden-page';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import MermaidRendererDom from '../../../../assets/pages/diagrams.html';
 import WaveformPeaksDom from '../../../../assets/pages/waveforms.html';
 import {

@@ -1,9 +1,9 @@
 import type { ReactElement } from 'react';
 import type { StorageUsage } from '#/contracts/hosts/storage-usage';
 import { useText } from '#/i18n/text-bundle';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { useRefreshing } from '#/shared/lib/use-refreshing';
-import { Footnote } from '#/ui';
+import { Footnote } from '#/ui/blocks/list';
 import { ListCell } from '#/ui/blocks/list-cell';
 import { PulledList } from '#/ui/blocks/pulled-list';
 import { useDisabled } from '#/ui/primitives/fieldset';

@@ -1,7 +1,7 @@
+import { createListenerSet } from '#/base/listener-set';
 import type { Format } from '#/i18n/formats';
 import { appAccess } from '#/platform/app-access';
 import type { MediaPlayer } from '#/platform/media-playback';
-import { createListenerSet } from '#/shared/lib/listener-set';
 import { outdatePlayWish } from './latest-playing';
 
 /** The player that was started last. */

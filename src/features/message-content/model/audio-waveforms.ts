@@ -1,7 +1,7 @@
 import { useEffect, useSyncExternalStore } from 'react';
+import { createListenerSet } from '#/base/listener-set';
 import { fileAddress } from '#/platform/file-addresses';
 import { files } from '#/platform/files';
-import { createListenerSet } from '#/shared/lib/listener-set';
 
 // How loud recordings are, as a hidden page finds out. The app remembers it: a waveform is there before
 // its recording is.

@@ -1,5 +1,5 @@
 import type { MobileKey } from '#/i18n/mobile-translate';
-import type { Translate } from '#/i18n/translate';
+import type { Translate } from '#/source-texts/translate';
 
 /** What people write behind a fence for a language that has another id here. */
 export const CODE_LANGUAGE_ALIASES: Readonly<Record<string, CodeLanguage>> = {

@@ -1,4 +1,4 @@
-import { textStart } from '#/shared/lib/graphemes';
+import { textStart } from '#/base/graphemes';
 
 /** These are seen: as a gap, in the look of the sign before them, or in how letters and emoji join. */
 const SEEN = [

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
+import { createStepQueue } from '#/base/step-queue';
 import { createRecentCache } from '#/shared/lib/recent-cache';
-import { createStepQueue } from '#/shared/lib/step-queue';
 import type { MathDrawing } from './math-typesetter';
 
 /** Null for a formula with a mistake. */

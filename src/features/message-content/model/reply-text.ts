@@ -1,5 +1,5 @@
+import { graphemes } from '#/base/graphemes';
 import type { TextBundle } from '#/i18n/text-bundle';
-import { graphemes } from '#/shared/lib/graphemes';
 import { markdownPreviewText } from './markdown-preview';
 
 /** More than fits on a line. Some messages are as long as a book. */

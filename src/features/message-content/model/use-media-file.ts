@@ -1,5 +1,6 @@
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
+import { errorReference, isNotFound } from '#/base/error-reference';
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
 import { imageDimensionsOfFile } from '#/features/files/model/composer-files';
 import { createDownloadQueue, type DownloadQueue } from '#/features/files/model/download-queue';
@@ -9,13 +10,12 @@ import {
 } from '#/features/files/model/image-size-cache';
 import { mediaFile, moveToMedia } from '#/features/files/model/media-files';
 import { referencedError } from '#/features/workspace/api/send-team-request';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import { useServerPresence } from '#/features/workspace/model/servers/use-server-presence';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { currentText } from '#/i18n/text-bundle';
 import { textError } from '#/i18n/text-error';
 import { files } from '#/platform/files';
-import { errorReference, isNotFound } from '#/shared/errors/error-reference';
 import { requestFate } from '#/shared/lib/request-fate';
 
 const KEPT_MS = 5 * 60 * 1000;

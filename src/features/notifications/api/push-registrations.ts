@@ -1,4 +1,4 @@
-import { createStepQueue, type StepQueue } from '#/shared/lib/step-queue';
+import { createStepQueue, type StepQueue } from '#/base/step-queue';
 import { PUSH_REMOVAL, type PushRequest } from '../model/push-registration';
 
 /** After a failure, so long until all servers are told again. */

@@ -1,17 +1,17 @@
 import { useEffect, useReducer, useState } from 'react';
 import { mobileAnalytics } from '#/features/analytics/model/mobile-analytics';
 import { useFarewell } from '#/features/auth/model/farewells';
+import { wordsBeforeAbsence } from '#/features/workspace/model/servers/workspace-upkeep';
+import { useSyncedNotificationLevels } from '#/features/workspace/model/synced-notification-levels';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
-import { wordsBeforeAbsence } from '#/features/workspace/model/servers/workspace-upkeep';
-import { useSyncedNotificationLevels } from '#/features/workspace/model/synced-notification-levels';
+} from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { currentLocale, useText } from '#/i18n/text-bundle';
 import { pushNotificationsNative } from '#/platform/push-notifications';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { appForeground, useAppForeground } from '#/shared/lib/app-foreground';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { encodeLiveActivityBytes, pushNotificationKeys } from '#/team-client/live-activity-seal';
 import { useLiveActivitiesPreference } from '../model/live-activities-preference';
 import { useLiveActivityHost } from '../model/live-activity-host';

@@ -4,8 +4,11 @@ import {
   type ServerNotificationLevel,
 } from '#/contracts/hosts/notification-levels';
 import { useText } from '#/i18n/text-bundle';
-import { HStack, Press, RADII, SIZES, SPACE, themedStyles } from '#/ui';
 import { FittingText } from '#/ui/blocks/fitting-text';
+import { HStack } from '#/ui/primitives/box';
+import { Press } from '#/ui/primitives/press';
+import { themedStyles } from '#/ui/theme';
+import { RADII, SIZES, SPACE } from '#/ui/tokens';
 import { NOTIFICATION_LEVEL_KEYS, SHORT_LEVEL_KEYS } from '../model/notification-level-keys';
 
 const useStyles = themedStyles((colors) =>

@@ -3,9 +3,13 @@ import type { ServerNotificationLevel } from '#/contracts/hosts/notification-lev
 import { AgentFace } from '#/features/workspace/components/agent-face';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
-import { ActionSheet, Chip, IconTile, Row, SIZES } from '#/ui';
+import { Chip } from '#/ui/blocks/controls';
+import { Row } from '#/ui/blocks/list';
 import { ControlRow } from '#/ui/blocks/settings-rows';
+import { ActionSheet } from '#/ui/blocks/sheet';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { SIZES } from '#/ui/tokens';
 import type { TurnOnNotifications } from '../model/use-turn-on-notifications';
 import { LevelSegments } from './level-segments';
 

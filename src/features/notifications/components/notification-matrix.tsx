@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import { haptics } from '#/shared/lib/haptics';
 import { ChipTabs } from '#/ui/blocks/chip-tabs';
 import { ServerLevels } from './server-levels';

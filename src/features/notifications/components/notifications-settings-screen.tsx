@@ -4,13 +4,14 @@ import { mobileAnalytics } from '#/features/analytics/model/mobile-analytics';
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { useSettingsServer } from '#/features/pages/model/use-settings-server';
 import { useText } from '#/i18n/text-bundle';
+import { isIOS } from '#/platform/platform-flags';
 import { pushNotificationsNative } from '#/platform/push-notifications';
 import { systemSettings } from '#/platform/system-settings';
-import { isIOS } from '#/shared/lib/platform-flags';
 import { firstOf } from '#/shared/lib/route-parameter';
 import { useStoredChoice } from '#/shared/lib/use-stored-choice';
-import { Note, Row } from '#/ui';
+import { Note } from '#/ui/blocks/cards';
 import { LinkRow } from '#/ui/blocks/link-row';
+import { Row } from '#/ui/blocks/list';
 import { PickerRow } from '#/ui/blocks/picker-row';
 import { ToggleRow, ToolsSection } from '#/ui/blocks/settings-rows';
 import {

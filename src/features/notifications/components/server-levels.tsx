@@ -6,7 +6,7 @@ import { useServerAgents } from '#/features/workspace/model/servers/use-server-a
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { useStoredChoice } from '#/shared/lib/use-stored-choice';
-import { Note } from '#/ui';
+import { Note } from '#/ui/blocks/cards';
 import { ControlRow, ToolsSection } from '#/ui/blocks/settings-rows';
 import { notificationMatrixAgents } from '../model/notification-matrix-agents';
 import { saveServerNotificationSetting } from '../model/push-preference';

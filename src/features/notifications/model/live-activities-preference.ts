@@ -1,6 +1,6 @@
 import { create } from 'zustand';
 import { STORAGE_KEYS } from '#/platform/storage-keys';
-import { loadPreference, savePreference } from '#/shared/lib/stored-preference';
+import { loadPreference, savePreference } from '#/platform/stored-preference';
 
 /** Whether the user wants live activities on the lock screen. */
 export type LiveActivitiesPreference = { enabled: boolean; ready: boolean; saving: boolean };

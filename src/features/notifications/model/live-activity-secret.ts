@@ -1,10 +1,10 @@
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
+import { createStepQueue } from '#/base/step-queue';
 import { pushNotificationsNative } from '#/platform/push-notifications';
 import { random } from '#/platform/random';
 import { secureStore } from '#/platform/secure-store';
 import { STORAGE_KEYS } from '#/platform/storage-keys';
 import { untilForeground } from '#/shared/lib/app-foreground';
-import { createStepQueue } from '#/shared/lib/step-queue';
 import {
   LIVE_ACTIVITY_SECRET_BYTES,
   type LiveActivityKeys,

@@ -2,7 +2,7 @@ import type { NotificationSound } from '#/contracts/hosts/notification-sounds';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import type { TextBundle } from '#/i18n/text-bundle';
 import type { ChannelNames } from '#/platform/android-notification-channels';
-import { isAndroid } from '#/shared/lib/platform-flags';
+import { isAndroid } from '#/platform/platform-flags';
 
 export const NOTIFICATION_SOUND_KEYS = {
   tandrel: 'mobile.settings.notifications.sound.vosel-bot',

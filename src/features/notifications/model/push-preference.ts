@@ -10,8 +10,8 @@ import { isDynamicRecord } from '#/contracts/values/value-guards';
 import type { NotificationPermission } from '#/platform/push-notifications';
 import { secureStore } from '#/platform/secure-store';
 import { STORAGE_KEYS } from '#/platform/storage-keys';
+import { savePreference } from '#/platform/stored-preference';
 import { withEntry } from '#/shared/lib/read-only-maps';
-import { savePreference } from '#/shared/lib/stored-preference';
 
 /** What this phone wants to hear of one server. */
 export type ServerNotificationSetting = {

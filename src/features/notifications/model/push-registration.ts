@@ -1,7 +1,7 @@
 import type { AgentNotificationLevelsSnapshot } from '#/contracts/hosts/notification-levels';
 import { ANDROID_PUSH_NOTIFICATIONS_ROUTES } from '#/contracts/team-protocol/features/hosts/push-notifications-android-v1';
 import { PUSH_NOTIFICATIONS_ROUTES } from '#/contracts/team-protocol/features/hosts/push-notifications-v1';
-import { isAndroid } from '#/shared/lib/platform-flags';
+import { isAndroid } from '#/platform/platform-flags';
 import { encodeLiveActivityBytes } from '#/team-client/live-activity-seal';
 import type { LiveActivityHost } from './live-activity-host';
 import { liveActivityHostKeys } from './live-activity-secret';

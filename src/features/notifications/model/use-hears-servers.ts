@@ -1,5 +1,5 @@
+import { isIOS } from '#/platform/platform-flags';
 import { pushNotificationsNative } from '#/platform/push-notifications';
-import { isIOS } from '#/shared/lib/platform-flags';
 import { useLiveActivitiesPreference } from './live-activities-preference';
 import { usePushNotificationPreference } from './push-preference';
 

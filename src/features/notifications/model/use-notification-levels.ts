@@ -5,7 +5,6 @@ import {
   type ServerNotificationLevel,
 } from '#/contracts/hosts/notification-levels';
 import { useServerChecks } from '#/features/pages/model/use-server-checks';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { useServerOnline } from '#/features/workspace/model/servers/use-server';
 import { useServerAgents } from '#/features/workspace/model/servers/use-server-agents';
 import {
@@ -13,8 +12,9 @@ import {
   setSyncedNotificationLevels,
   useSyncedNotificationLevels,
 } from '#/features/workspace/model/synced-notification-levels';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { haptics } from '#/shared/lib/haptics';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { useSetting } from '#/shared/lib/use-setting';
 import { serverNotificationSetting, usePushNotificationPreference } from './push-preference';
 

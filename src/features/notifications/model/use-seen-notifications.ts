@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { notificationEvents } from '#/platform/notification-events';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { type NotificationTarget, notificationTarget } from './notification-taps';
 
 /** Puts away what the phone still shows of a conversation, as soon as the user sees that. */

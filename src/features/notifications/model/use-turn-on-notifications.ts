@@ -1,6 +1,6 @@
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { useAskServer } from '#/features/workspace/model/servers/use-ask-server';
 import { useServerOnline } from '#/features/workspace/model/servers/use-server';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { useChange } from '#/shared/lib/use-change';
 import { LEVEL_FAILURE } from './use-notification-levels';
 

@@ -1,8 +1,10 @@
 import { Redirect } from 'expo-router';
+import { VOSEL_BRAND } from '#/contracts/values/brand';
 import { useText } from '#/i18n/text-bundle';
 import { AboveKeyboard, useKeyboardVisible } from '#/platform/soft-keyboard';
-import { VOSEL_BRAND } from '#/shared/lib/brand';
-import { Button, CallToAction, Header, HeaderAction, Screen } from '#/ui';
+import { Button } from '#/ui/blocks/controls';
+import { CallToAction } from '#/ui/blocks/list';
+import { Header, HeaderAction, Screen } from '#/ui/blocks/screen-frame';
 import { canGoOn, onboardingProgress, previousStep } from '../model/onboarding-steps';
 import { type Onboarding, useOnboarding } from '../model/use-onboarding';
 import { LookStep, NameStep, ReadyStep, RoleStep, TaskStep } from './agent-steps';

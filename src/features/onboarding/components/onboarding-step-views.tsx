@@ -2,23 +2,16 @@ import { View } from 'react-native';
 import type { AvatarHue } from '#/contracts/agents/avatar-values';
 import { useText } from '#/i18n/text-bundle';
 import { useSpokenRegion } from '#/shared/lib/spoken-changes';
-import {
-  AddAvatar,
-  Box,
-  Chip,
-  HStack,
-  IconTile,
-  List,
-  QuobaAvatarPreview,
-  QuobaAvatarThumbnail,
-  Row,
-  SectionLabel,
-  SIZES,
-  Spinning,
-  Text,
-} from '#/ui';
+import { AddAvatar } from '#/ui/avatars/avatar';
 import type { AvatarMood } from '#/ui/avatars/mood-table';
+import { QuobaAvatarPreview, QuobaAvatarThumbnail } from '#/ui/avatars/quoba-avatar';
+import { Chip } from '#/ui/blocks/controls';
+import { List, Row, SectionLabel } from '#/ui/blocks/list';
+import { IconTile, Spinning } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { Box, HStack } from '#/ui/primitives/box';
+import { Text } from '#/ui/primitives/text';
+import { SIZES } from '#/ui/tokens';
 import { CUSTOM_CHOICE, ONBOARDING_ROLES } from '../model/onboarding-roles';
 
 export function StepIntro({ title, body }: { title: string; body?: string }) {

@@ -3,7 +3,7 @@ import { parseJson } from '#/contracts/values/parse-json';
 import { isString } from '#/contracts/values/value-guards';
 import { secureStore } from '#/platform/secure-store';
 import { STORAGE_KEYS } from '#/platform/storage-keys';
-import { loadPreference } from '#/shared/lib/stored-preference';
+import { loadPreference } from '#/platform/stored-preference';
 
 /** So many accounts are remembered on one phone. */
 const MOST_USERS = 20;

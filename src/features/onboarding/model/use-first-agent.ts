@@ -1,12 +1,12 @@
 import { useRef } from 'react';
 import type { AvatarHue } from '#/contracts/agents/avatar-values';
 import { agentInitialMessage } from '#/features/agents/model/agent-initial-message';
-import { useOutbox } from '#/features/outbox/components/outbox-provider';
+import { useOutbox } from '#/features/outbox/model/use-outbox';
+import { useAskServer } from '#/features/workspace/model/servers/use-ask-server';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceReader,
-} from '#/features/workspace/components/workspace-contexts';
-import { useAskServer } from '#/features/workspace/model/servers/use-ask-server';
+} from '#/features/workspace/model/use-mobile-workspace';
 import { useChange } from '#/shared/lib/use-change';
 
 type AgentWish = {

@@ -1,14 +1,13 @@
 import { router, useIsFocused } from 'expo-router';
 import { useEffect, useReducer, useRef } from 'react';
 import { newSeed } from '#/features/agents/model/use-new-agent-form';
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { goBack } from '#/shared/lib/go-back';
 import { haptics } from '#/shared/lib/haptics';
 import { useLeaveGuard } from '#/shared/lib/use-discard-guard';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { useOneAtATime } from '#/shared/lib/use-one-at-a-time';
-import { useHomeOnboarding } from '../components/home-onboarding-provider';
 import { recordOnboarding } from './onboarding-events';
 import {
   initialOnboarding,
@@ -20,6 +19,7 @@ import {
   previousStep,
 } from './onboarding-steps';
 import { useFirstAgent } from './use-first-agent';
+import { useHomeOnboarding } from './use-home-onboarding';
 
 /** The first steps as the user takes them, with all that they bring about. */
 export function useOnboarding() {

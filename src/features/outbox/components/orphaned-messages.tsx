@@ -1,11 +1,11 @@
 import { useEffect, useSyncExternalStore } from 'react';
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { textStart } from '#/base/graphemes';
 import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
+import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import { currentText } from '#/i18n/text-bundle';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { showWarningAlert } from '#/shared/errors/failure-alert';
 import { copyText } from '#/shared/lib/copy-text';
-import { textStart } from '#/shared/lib/graphemes';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import type { OutboxStore } from '../model/outbox-store';
 import type { OutboxMessage } from '../model/outbox-types';
 

@@ -1,25 +1,14 @@
-import {
-  createContext,
-  type PropsWithChildren,
-  use,
-  useEffect,
-  useMemo,
-  useState,
-  useSyncExternalStore,
-} from 'react';
+import { type PropsWithChildren, useEffect, useState } from 'react';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
+import { showsOnline } from '#/features/workspace/model/servers/server-records';
 import {
   useMobileWorkspaceReader,
   useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
-import { showsOnline } from '#/features/workspace/model/servers/server-records';
+} from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceValue } from '#/features/workspace/model/workspace-value-types';
 import { accountOutbox } from '../model/account-outboxes';
-import type { OutboxStore } from '../model/outbox-store';
-import type { OutboxSnapshot } from '../model/outbox-types';
+import { OutboxContext } from '../model/use-outbox';
 import { OrphanedMessages } from './orphaned-messages';
-
-const OutboxContext = createContext<OutboxStore | null>(null);
 
 /** One text, so that only another set of servers is a change. */
 const onlineServers = ({ servers }: WorkspaceValue) =>
@@ -58,12 +47,4 @@ export function OutboxProvider({ children }: PropsWithChildren) {
       <OrphanedMessages store={store} />
     </OutboxContext>
   );
-}
-
-/** Redraws the caller with each change of the outbox, also while files are on their way. */
-export function useOutbox(): { store: OutboxStore; snapshot: OutboxSnapshot } {
-  const store = use(OutboxContext);
-  if (store === null) throw new Error('OutboxProvider is missing.');
-  const snapshot = useSyncExternalStore(store.subscribe, store.snapshot, store.snapshot);
-  return useMemo(() => ({ store, snapshot }), [store, snapshot]);
 }

@@ -1,3 +1,4 @@
+import { createListenerSet } from '#/base/listener-set';
 import { classifyFailure } from '#/features/analytics/model/classify-failure';
 import type { MobileSession } from '#/features/auth/api/mobile-auth/session-records';
 import type { MobileKey } from '#/i18n/mobile-translate';
@@ -5,7 +6,6 @@ import { currentText } from '#/i18n/text-bundle';
 import { textError } from '#/i18n/text-error';
 import { random } from '#/platform/random';
 import { reportMobileNotification } from '#/shared/errors/failure-alert';
-import { createListenerSet } from '#/shared/lib/listener-set';
 import { type DeliveryWorkspace, deliverOutboxMessage } from '../api/deliver-outbox-message';
 import { createOutboxFiles, type OutboxStorage } from './outbox-files';
 import { OutboxStore } from './outbox-store';

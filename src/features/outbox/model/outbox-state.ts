@@ -1,4 +1,4 @@
-import { createListenerSet } from '#/shared/lib/listener-set';
+import { createListenerSet } from '#/base/listener-set';
 import { withEntry, withoutEntries } from '#/shared/lib/read-only-maps';
 import { afterArrival } from './outbox-messages';
 import type { OutboxMessage, OutboxSnapshot, OutboxUpload } from './outbox-types';

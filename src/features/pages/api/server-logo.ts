@@ -1,7 +1,7 @@
+import { fetch } from '#/base/logged-fetch';
 import { isAvatarMimeType } from '#/contracts/agents/avatar-images';
 import { bytesToBase64 } from '#/contracts/values/base64';
 import type { MobileSession } from '#/features/auth/api/mobile-auth/session-records';
-import { fetch } from '#/shared/errors/logged-fetch';
 import { isDrawableAvatar } from '#/shared/pictures/avatar-picture';
 
 /** The logo of a server as a data address. The key changes with the logo. */

@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { nextFrame } from '#/base/next-frame';
 import { useText } from '#/i18n/text-bundle';
 import { goBack } from '#/shared/lib/go-back';
 import type { AvatarCropRect } from '#/shared/pictures/avatar-crop';
 import { currentAvatarCropRequest, finishAvatarCrop } from '#/shared/pictures/avatar-crop-request';
-import { nextFrame } from '#/shared/time/next-frame';
-import { Header, HeaderAction, Screen } from '#/ui';
 import { AvatarCropArea, type AvatarCropAreaProps } from '#/ui/avatars/avatar-crop-area';
+import { Header, HeaderAction, Screen } from '#/ui/blocks/screen-frame';
 
 /** Between the crop square and the edges of the screen, both sides together. */
 const MARGIN = 32;

@@ -4,9 +4,12 @@ import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { showWarningAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
-import { Icon, Press, SIZES, themedStyles } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useDisabled } from '#/ui/primitives/fieldset';
+import { Icon } from '#/ui/primitives/icon';
+import { Press } from '#/ui/primitives/press';
+import { themedStyles } from '#/ui/theme';
+import { SIZES } from '#/ui/tokens';
 
 const BADGE = 28;
 

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
-import { ErrorState, Skeleton } from '#/ui';
 import { LoadFailedNote } from '#/ui/blocks/load-failed-note';
+import { Skeleton } from '#/ui/blocks/skeleton';
+import { ErrorState } from '#/ui/blocks/states';
 import { readState } from '../model/page-state';
 
 export type SectionRead<Data> = {

@@ -1,7 +1,7 @@
 import { serverStatusLabel, showsOnline } from '#/features/workspace/model/servers/server-records';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
-import { Chip } from '#/ui';
+import { Chip } from '#/ui/blocks/controls';
 
 /** Whether a server is online, in a word. */
 export function ServerStatusChip({ server }: { server: WorkspaceServer }) {

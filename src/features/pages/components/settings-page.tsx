@@ -3,9 +3,12 @@ import { useText } from '#/i18n/text-bundle';
 import { goBack } from '#/shared/lib/go-back';
 import { useHasNetwork } from '#/shared/lib/use-has-network';
 import { useRefreshing } from '#/shared/lib/use-refreshing';
-import { EmptyState, ErrorState, Header, Note, Screen, Skeleton } from '#/ui';
+import { Note } from '#/ui/blocks/cards';
 import { LoadFailedNote } from '#/ui/blocks/load-failed-note';
 import { SaveAction } from '#/ui/blocks/save-action';
+import { Header, Screen } from '#/ui/blocks/screen-frame';
+import { Skeleton } from '#/ui/blocks/skeleton';
+import { EmptyState, ErrorState } from '#/ui/blocks/states';
 import { Fieldset } from '#/ui/primitives/fieldset';
 import {
   canChange,

@@ -3,7 +3,7 @@ import { memo } from 'react';
 import { useMobileSession, useQueryScope } from '#/features/auth/model/mobile-session';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
-import { Avatar } from '#/ui';
+import { Avatar } from '#/ui/avatars/avatar';
 import { loadServerLogo } from '../api/server-logo';
 
 const RETRIES = 4;

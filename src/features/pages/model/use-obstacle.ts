@@ -1,5 +1,5 @@
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { useServer } from '#/features/workspace/model/servers/use-server';
+import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import type { DataState, Obstacle } from './page-state';
 
 export type ObstacleOptions = {

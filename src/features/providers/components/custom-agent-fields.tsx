@@ -1,8 +1,7 @@
 import { CUSTOM_AGENT_LIMITS } from '#/contracts/providers/custom-agents';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { useText } from '#/i18n/text-bundle';
-import { Field } from '#/ui';
-import { LITERAL_TEXT } from '#/ui/blocks/field';
+import { Field, LITERAL_TEXT } from '#/ui/blocks/field';
 import {
   CUSTOM_AGENT_ID_LIMIT,
   type CustomAgentDraft,

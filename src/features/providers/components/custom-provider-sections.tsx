@@ -4,9 +4,10 @@ import type { ProviderAdmin } from '#/features/workspace/api/provider-admin';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { openPage } from '#/shared/lib/open-page';
-import { IconTile, Row, Spinning } from '#/ui';
 import { LinkRow } from '#/ui/blocks/link-row';
+import { Row } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { IconTile, Spinning } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useServerCustomAgents, useServerCustomProviders } from '../model/provider-queries';
 

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Row } from '#/ui';
+import { Row } from '#/ui/blocks/list';
 import { useLargeText } from '#/ui/primitives/large-text';
 
 /** In characters: what is longer would be cut beside its title. */

@@ -1,10 +1,10 @@
 import type { McpTransport } from '#/contracts/providers/mcp-servers';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { useText } from '#/i18n/text-bundle';
-import { Field, IconTile } from '#/ui';
-import { LITERAL_TEXT } from '#/ui/blocks/field';
+import { Field, LITERAL_TEXT } from '#/ui/blocks/field';
 import { PickerRow } from '#/ui/blocks/picker-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { McpServerDraft, mcpServerDraftErrors } from '../model/mcp-server-draft';
 import { ListField, PairField } from './repeatable-fields';

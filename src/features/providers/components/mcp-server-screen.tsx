@@ -8,9 +8,10 @@ import { useSettingsServer } from '#/features/pages/model/use-settings-server';
 import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
 import { firstOf } from '#/shared/lib/route-parameter';
-import { IconTile, Row, Spinning } from '#/ui';
 import { DestructiveRow } from '#/ui/blocks/destructive-row';
+import { Row } from '#/ui/blocks/list';
 import { ToggleRow, ToolsSection } from '#/ui/blocks/settings-rows';
+import { IconTile, Spinning } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import {
   type McpServerDraft,

@@ -5,8 +5,7 @@ import { adminRefusal } from '#/features/pages/model/page-state';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { useSettingsServer } from '#/features/pages/model/use-settings-server';
 import { useText } from '#/i18n/text-bundle';
-import { Field } from '#/ui';
-import { LITERAL_TEXT } from '#/ui/blocks/field';
+import { Field, LITERAL_TEXT } from '#/ui/blocks/field';
 import {
   CUSTOM_PROVIDER_URL_EXAMPLE,
   type CustomProviderDraft,

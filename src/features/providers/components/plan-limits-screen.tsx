@@ -2,9 +2,11 @@ import { SettingsPage } from '#/features/pages/components/settings-page';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { useSettingsServer } from '#/features/pages/model/use-settings-server';
 import { useText } from '#/i18n/text-bundle';
-import { Box, EmptyState, ProgressBar, Text } from '#/ui';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { EmptyState, ProgressBar } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { Box } from '#/ui/primitives/box';
+import { Text } from '#/ui/primitives/text';
 import type { PlanLimitWindow } from '../model/plan-limit-rows';
 import {
   lowestPlanLimitsFirst,

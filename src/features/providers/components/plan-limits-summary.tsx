@@ -1,6 +1,9 @@
 import { useText } from '#/i18n/text-bundle';
-import { Box, ProgressBar, Row, Text } from '#/ui';
+import { Row } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { ProgressBar } from '#/ui/blocks/states';
+import { Box } from '#/ui/primitives/box';
+import { Text } from '#/ui/primitives/text';
 import type { ColorToken } from '#/ui/tokens';
 import type { PlanLimitRow, PlanLimitWindow, UsageTone } from '../model/plan-limit-rows';
 import {

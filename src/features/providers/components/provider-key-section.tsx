@@ -10,10 +10,12 @@ import { askFirst } from '#/shared/lib/ask-first';
 import { haptics } from '#/shared/lib/haptics';
 import { READ_ANEW } from '#/shared/lib/query-states';
 import { useChange } from '#/shared/lib/use-change';
-import { Button, CallToAction, Field, IconTile } from '#/ui';
+import { Button } from '#/ui/blocks/controls';
 import { DestructiveRow } from '#/ui/blocks/destructive-row';
-import { LITERAL_TEXT } from '#/ui/blocks/field';
+import { Field, LITERAL_TEXT } from '#/ui/blocks/field';
+import { CallToAction } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { FactRow } from './fact-row';
 

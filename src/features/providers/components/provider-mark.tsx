@@ -1,7 +1,9 @@
 import { memo } from 'react';
 import Svg, { Path } from 'react-native-svg';
 import type { AgentProvider } from '#/contracts/providers/agent-providers';
-import { Box, SIZES, useColors } from '#/ui';
+import { Box } from '#/ui/primitives/box';
+import { useColors } from '#/ui/theme';
+import { SIZES } from '#/ui/tokens';
 import { providerLogoShape } from '../model/provider-logos';
 
 /** The others are drawn in the colour of the text. */

@@ -3,9 +3,10 @@ import type { ProviderRuntimeSnapshot } from '#/contracts/providers/provider-run
 import type { ProviderAdmin } from '#/features/workspace/api/provider-admin';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
-import { IconTile, Row, Spinning } from '#/ui';
+import { Row } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import type { IconTileTone } from '#/ui/blocks/states';
+import { IconTile, Spinning } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { hasProgramMoved, type ProviderRow, providerRuntimeBusy } from '../model/provider-rows';
 import type { useProviderSignIn } from '../model/use-provider-sign-in';

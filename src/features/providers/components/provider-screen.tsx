@@ -6,10 +6,13 @@ import { adminRefusal, canChange, readState } from '#/features/pages/model/page-
 import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { useSettingsServer } from '#/features/pages/model/use-settings-server';
 import { useText } from '#/i18n/text-bundle';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { firstOf } from '#/shared/lib/route-parameter';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
-import { Chip, IconTile, Note, Row } from '#/ui';
+import { Note } from '#/ui/blocks/cards';
+import { Chip } from '#/ui/blocks/controls';
+import { Row } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useLargeText } from '#/ui/primitives/large-text';
 import { type ProviderRow, providerStatusLabel } from '../model/provider-rows';

@@ -1,10 +1,14 @@
 import { useText } from '#/i18n/text-bundle';
 import { clipboard } from '#/platform/clipboard';
 import { haptics } from '#/shared/lib/haptics';
-import { Box, Button, CallToAction, Field, IconTile, Row, Text } from '#/ui';
-import { LITERAL_TEXT } from '#/ui/blocks/field';
+import { Button } from '#/ui/blocks/controls';
+import { Field, LITERAL_TEXT } from '#/ui/blocks/field';
+import { CallToAction, Row } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { Box } from '#/ui/primitives/box';
+import { Text } from '#/ui/primitives/text';
 import { type ProviderSignIn, signInAddress } from '../model/provider-sign-in';
 import type { useProviderSignIn } from '../model/use-provider-sign-in';
 

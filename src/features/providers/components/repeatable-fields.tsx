@@ -2,13 +2,16 @@ import { type ReactNode, useState } from 'react';
 import type { TextInputProps } from 'react-native';
 import { haptics } from '#/shared/lib/haptics';
 import { useSpokenRegion } from '#/shared/lib/spoken-changes';
-import { Box, Button, Footnote, IconButton, SectionLabel, Text } from '#/ui';
+import { Button } from '#/ui/blocks/controls';
 import { FieldInput, LITERAL_TEXT } from '#/ui/blocks/field';
+import { Footnote, SectionLabel } from '#/ui/blocks/list';
+import { IconButton } from '#/ui/blocks/screen-frame';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { Box } from '#/ui/primitives/box';
 import { useDisabled } from '#/ui/primitives/fieldset';
 import { useLargeText } from '#/ui/primitives/large-text';
-
-export type Pair = { key: string; value: string };
+import { Text } from '#/ui/primitives/text';
+import type { Pair } from '../model/suggested-id';
 
 /** A text about the row at a position, counted from 1. */
 type RowText = (position: number) => string;

@@ -8,10 +8,9 @@ import {
   isNewCustomAgentId,
 } from '#/contracts/providers/custom-agents';
 import type { MobileKey } from '#/i18n/mobile-translate';
-import type { Translate } from '#/i18n/translate';
 import { isSame } from '#/shared/lib/form-rules';
-import type { Pair } from '../components/repeatable-fields';
-import { type NamedDraft, suggestedId } from './suggested-id';
+import type { Translate } from '#/source-texts/translate';
+import { type NamedDraft, type Pair, suggestedId } from './suggested-id';
 
 export const CUSTOM_AGENT_ID_LIMIT = 40;
 

@@ -10,9 +10,8 @@ import { DEFAULT_MODEL_SERVERS } from '#/contracts/providers/model-server-detect
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { parseWebAddress } from '#/contracts/values/web-address';
 import type { MobileKey } from '#/i18n/mobile-translate';
-import type { Translate } from '#/i18n/translate';
-import type { Pair } from '../components/repeatable-fields';
-import { type NamedDraft, suggestedId } from './suggested-id';
+import type { Translate } from '#/source-texts/translate';
+import { type NamedDraft, type Pair, suggestedId } from './suggested-id';
 
 /** What a form holds of a model server. */
 export type CustomProviderDraft = NamedDraft & {

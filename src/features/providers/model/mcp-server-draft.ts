@@ -3,7 +3,7 @@ import {
   mcpConfigErrors,
   normalizeMcpConfig,
 } from '#/contracts/providers/mcp-servers';
-import { matchingSourceKeys } from '#/i18n/source';
+import { matchingSourceKeys } from '#/source-texts/source-text';
 
 /** What a form holds of an MCP server: also the fields of the other kind, so that a change of mind loses nothing. */
 export type McpServerDraft = Omit<McpServerConfig, 'id' | 'enabled'>;

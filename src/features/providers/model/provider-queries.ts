@@ -6,12 +6,12 @@ import type { CustomProviderSummary } from '#/contracts/providers/custom-provide
 import type { ProviderRuntimeSnapshot } from '#/contracts/providers/provider-runtimes';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import type { ProviderAdmin } from '#/features/workspace/api/provider-admin';
+import { queryKeys } from '#/features/workspace/model/query-keys';
+import { useServerOnline } from '#/features/workspace/model/servers/use-server';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
-import { queryKeys } from '#/features/workspace/model/query-keys';
-import { useServerOnline } from '#/features/workspace/model/servers/use-server';
+} from '#/features/workspace/model/use-mobile-workspace';
 import { putAnswer, queryClient } from '#/shared/lib/query-client';
 import { providerRows } from './provider-rows';
 

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import type { SignInRelayStatus } from '#/contracts/providers/sign-in-relay';
-import { useMobileWorkspaceReader } from '#/features/workspace/components/workspace-contexts';
 import { showsOnline } from '#/features/workspace/model/servers/server-records';
+import { useMobileWorkspaceReader } from '#/features/workspace/model/use-mobile-workspace';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { appForeground } from '#/shared/lib/app-foreground';
 import { requestFate } from '#/shared/lib/request-fate';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 
 const POLL_MS = 1000;
 /** An answer that takes longer may never come. */

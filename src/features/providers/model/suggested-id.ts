@@ -14,6 +14,9 @@ export const suggestedId = (name: string, others: RegExp, longest: number): stri
 /** What a form holds of something whose id follows its name, until the user types an id of their own. */
 export type NamedDraft = { name: string; id: string; idEdited: boolean };
 
+/** A row of two fields that such a form repeats. */
+export type Pair = { key: string; value: string };
+
 export const withName = (
   { idEdited }: NamedDraft,
   name: string,

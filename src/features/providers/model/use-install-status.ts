@@ -4,8 +4,8 @@ import type { RegistryOperation } from '#/contracts/providers/agent-registry';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import type { ProviderAdmin } from '#/features/workspace/api/provider-admin';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { READ_ANEW } from '#/shared/lib/query-states';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { runningInstall } from './agent-registry';
 
 export type AgentRegistryAdmin = ProviderAdmin['registry'];

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { McpServerConfig } from '#/contracts/providers/mcp-servers';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { goBack } from '#/shared/lib/go-back';
 import { useEditor } from '#/shared/lib/use-editor';
 import { useSetting } from '#/shared/lib/use-setting';

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import type { McpServerConfig, McpTestResult } from '#/contracts/providers/mcp-servers';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { currentText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 

@@ -5,13 +5,13 @@ import { relayCallbackQuery, type SignInRelayStatus } from '#/contracts/provider
 import type { ProviderAdmin } from '#/features/workspace/api/provider-admin';
 import { useText } from '#/i18n/text-bundle';
 import { systemBrowser } from '#/platform/system-browser';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { haptics } from '#/shared/lib/haptics';
 import { pause } from '#/shared/lib/pause';
 import { requestFate } from '#/shared/lib/request-fate';
 import { takeBack } from '#/shared/lib/take-back';
 import { type ChangeOptions, useChange } from '#/shared/lib/use-change';
 import { useIsInFront } from '#/shared/lib/use-is-in-front';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { useOneAtATime } from '#/shared/lib/use-one-at-a-time';
 import { useServerProviderAccounts, useServerProviders } from './provider-queries';
 import {

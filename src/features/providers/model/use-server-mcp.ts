@@ -3,9 +3,9 @@ import type { McpServerConfig } from '#/contracts/providers/mcp-servers';
 import type { McpSignInState } from '#/contracts/providers/sign-in-relay';
 import { useMcpServerList } from '#/features/agents/model/use-mcp-server-list';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import { useServer } from '#/features/workspace/model/servers/use-server';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { putAnswer } from '#/shared/lib/query-client';
 import type { McpServerStore } from './mcp-server-saving';
 

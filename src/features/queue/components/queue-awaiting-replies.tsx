@@ -1,19 +1,13 @@
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
-import {
-  AgentAvatar,
-  Box,
-  Chip,
-  Footnote,
-  HStack,
-  List,
-  Row,
-  SectionLabel,
-  SIZES,
-  Spinning,
-  Text,
-} from '#/ui';
+import { AgentAvatar } from '#/ui/avatars/quoba-avatar';
+import { Chip } from '#/ui/blocks/controls';
+import { Footnote, List, Row, SectionLabel } from '#/ui/blocks/list';
+import { Spinning } from '#/ui/blocks/states';
+import { Box, HStack } from '#/ui/primitives/box';
 import { useLargeText } from '#/ui/primitives/large-text';
+import { Text } from '#/ui/primitives/text';
+import { SIZES } from '#/ui/tokens';
 import type { AwaitingReply } from '../model/queue-types';
 
 const STATES = {

@@ -6,10 +6,13 @@ import { useAttachmentPicture } from '#/features/message-content/model/use-attac
 import { useText } from '#/i18n/text-bundle';
 import { files } from '#/platform/files';
 import { haptics } from '#/shared/lib/haptics';
-import { HStack, IconButton, IconTile, RADII, SIZES, Text, VStack } from '#/ui';
+import { IconButton } from '#/ui/blocks/screen-frame';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { HStack, VStack } from '#/ui/primitives/box';
 import { OptionalPress } from '#/ui/primitives/press';
-import { SPACE } from '#/ui/tokens';
+import { Text } from '#/ui/primitives/text';
+import { RADII, SIZES, SPACE } from '#/ui/tokens';
 
 const ROW_HEIGHT = 56;
 

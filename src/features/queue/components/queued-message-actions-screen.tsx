@@ -6,14 +6,17 @@ import { formatUpdatedAt } from '#/features/workspace/model/agent-records';
 import { useText } from '#/i18n/text-bundle';
 import { showWarningAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
-import { EmptyState, Header, IconTile, List, Note, Row, Screen, SectionLabel } from '#/ui';
+import { Note } from '#/ui/blocks/cards';
 import { DestructiveRow } from '#/ui/blocks/destructive-row';
+import { List, Row, SectionLabel } from '#/ui/blocks/list';
+import { Header, Screen } from '#/ui/blocks/screen-frame';
+import { EmptyState, IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { queuedMessageLocks, queuedMessagePreview } from '../model/queue-order';
 import type { ChatQueue } from '../model/queue-types';
+import { useQueuedChat } from '../model/queued-chats';
 import { QueuedAttachmentRow } from './queue-file-rows';
 import { QueuedMessageText } from './queued-message-text';
-import { useQueuedChat } from './queued-messages-provider';
 
 /** A message that waits for the agent, and what can be done with it. */
 export function QueuedMessageActionsScreen() {

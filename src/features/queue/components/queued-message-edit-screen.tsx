@@ -7,28 +7,18 @@ import { useChatAttachments } from '#/features/composer/model/use-chat-attachmen
 import { editMentionDraft, mentionDraft } from '#/features/message-content/model/mention-draft';
 import { useText } from '#/i18n/text-bundle';
 import { files } from '#/platform/files';
-import {
-  Box,
-  EmptyState,
-  Field,
-  Header,
-  HeaderAction,
-  IconButton,
-  IconTile,
-  List,
-  Loading,
-  Note,
-  Row,
-  Screen,
-  SectionLabel,
-  Spinning,
-} from '#/ui';
+import { Note } from '#/ui/blocks/cards';
+import { Field } from '#/ui/blocks/field';
+import { List, Row, SectionLabel } from '#/ui/blocks/list';
+import { Header, HeaderAction, IconButton, Screen } from '#/ui/blocks/screen-frame';
+import { EmptyState, IconTile, Loading, Spinning } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { Box } from '#/ui/primitives/box';
 import type { ChatQueue, QueueEditDraft } from '../model/queue-types';
+import { useQueuedChat } from '../model/queued-chats';
 import { type QueuedEdit, useQueuedEdit } from '../model/use-queued-edit';
 import { QueuedAttachmentRow, QueueFileRow } from './queue-file-rows';
 import { QueuedMessageText } from './queued-message-text';
-import { useQueuedChat } from './queued-messages-provider';
 
 /** Changes a message that still waits for the agent. */
 export function QueuedMessageEditScreen() {

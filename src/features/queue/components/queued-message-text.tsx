@@ -1,4 +1,5 @@
-import { Box, Text } from '#/ui';
+import { Box } from '#/ui/primitives/box';
+import { Text } from '#/ui/primitives/text';
 
 /** What a message says, to read and to copy. */
 export function QueuedMessageText({ children }: { children: string }) {

@@ -1,51 +1,9 @@
-import {
-  createContext,
-  type PropsWithChildren,
-  use,
-  useEffect,
-  useId,
-  useMemo,
-  useState,
-} from 'react';
-import { createStore, useStore } from 'zustand';
+import { type PropsWithChildren, useState } from 'react';
 import { useFarewell } from '#/features/auth/model/farewells';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
-import { useMobileWorkspaceReader } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceReader } from '#/features/workspace/model/use-mobile-workspace';
 import { endQueueEdits } from '../api/end-queue-edits';
-import type { ChatQueue, PendingQueueItem } from '../model/queue-types';
-
-/** What a chat shows of its queue: pages above the chat need it too. */
-type QueuedChat = { chatId: string; queue: ChatQueue; pending: PendingQueueItem | null };
-
-type State = {
-  /** By screen, the latest last: the way from chat to chat can lead to the same one again. */
-  chats: ReadonlyMap<string, QueuedChat>;
-  /** Replies of other agents that the user no longer wants to see among those awaited. */
-  hiddenReplyIds: ReadonlySet<string>;
-};
-
-function createQueuedChats() {
-  const store = createStore<State>(() => ({ chats: new Map(), hiddenReplyIds: new Set() }));
-  return {
-    store,
-    publish(screenId: string, chat?: QueuedChat): void {
-      const { chats } = store.getState();
-      const known = chats.get(screenId);
-      if (known?.queue === chat?.queue && known?.pending === chat?.pending) return;
-      const changed = new Map(chats);
-      if (chat) changed.set(screenId, chat);
-      else changed.delete(screenId);
-      store.setState({ chats: changed });
-    },
-    hideReplies(ids: readonly string[]): void {
-      store.setState(({ hiddenReplyIds }) => ({
-        hiddenReplyIds: new Set([...hiddenReplyIds, ...ids]),
-      }));
-    },
-  };
-}
-
-const QueuedChatsContext = createContext<ReturnType<typeof createQueuedChats> | null>(null);
+import { createQueuedChats, QueuedChatsContext } from '../model/queued-chats';
 
 /** Lasts as long as the account is signed in: a new one begins with nothing. */
 export function QueuedMessagesProvider({ children }: PropsWithChildren) {
@@ -54,43 +12,4 @@ export function QueuedMessagesProvider({ children }: PropsWithChildren) {
   const { session } = useMobileSession();
   useFarewell(async () => session && endQueueEdits(workspace(), session.user.id));
   return <QueuedChatsContext value={queuedChats}>{children}</QueuedChatsContext>;
-}
-
-function useQueuedChats() {
-  const queuedChats = use(QueuedChatsContext);
-  if (queuedChats === null) throw new Error('QueuedMessagesProvider is missing.');
-  return queuedChats;
-}
-
-/** For the chat's own screen. Without a queue, there is nothing to read. */
-export function usePublishedQueuedChat(
-  chatId: string,
-  queue: ChatQueue | undefined,
-  pending: PendingQueueItem | null,
-): void {
-  const { publish } = useQueuedChats();
-  const screenId = useId();
-  useEffect(() => {
-    publish(screenId, queue && { chatId, queue, pending });
-  }, [publish, screenId, chatId, queue, pending]);
-  useEffect(() => () => publish(screenId), [publish, screenId]);
-}
-
-/** For the pages that open above the chat. */
-export function useQueuedChat(chatId = ''): {
-  queue: ChatQueue | null;
-  pending: PendingQueueItem | null;
-} {
-  const chat = useStore(useQueuedChats().store, ({ chats }) =>
-    [...chats.values()].findLast((one) => one.chatId === chatId),
-  );
-  return useMemo(() => ({ queue: chat?.queue ?? null, pending: chat?.pending ?? null }), [chat]);
-}
-
-export function useHiddenReplies(): {
-  hiddenReplyIds: ReadonlySet<string>;
-  hideReplies(ids: readonly string[]): void;
-} {
-  const { store, hideReplies } = useQueuedChats();
-  return { hiddenReplyIds: useStore(store, (state) => state.hiddenReplyIds), hideReplies };
 }

@@ -1,29 +1,21 @@
 import { router, useLocalSearchParams } from 'expo-router';
+import { graphemes } from '#/base/graphemes';
 import type { QueueDelivery } from '#/contracts/conversation/queue-deliveries';
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { formatUpdatedAt } from '#/features/workspace/model/agent-records';
+import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
-import { graphemes } from '#/shared/lib/graphemes';
-import {
-  Box,
-  Button,
-  ButtonRow,
-  EmptyState,
-  Header,
-  IconButton,
-  List,
-  Loading,
-  Note,
-  Row,
-  Screen,
-  SectionLabel,
-  Text,
-} from '#/ui';
+import { Note } from '#/ui/blocks/cards';
+import { Button } from '#/ui/blocks/controls';
+import { ButtonRow, List, Row, SectionLabel } from '#/ui/blocks/list';
+import { Header, IconButton, Screen } from '#/ui/blocks/screen-frame';
+import { EmptyState, Loading } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { Box } from '#/ui/primitives/box';
+import { Text } from '#/ui/primitives/text';
 import { queuedMessagePreview, queueRowsWithHeldEdit } from '../model/queue-order';
 import type { ChatQueue, PendingQueueItem } from '../model/queue-types';
+import { useQueuedChat } from '../model/queued-chats';
 import { QueueAwaitingReplies } from './queue-awaiting-replies';
-import { useQueuedChat } from './queued-messages-provider';
 
 const BADGE = 28;
 /** Some messages are as long as a book; the next page shows all of them. */

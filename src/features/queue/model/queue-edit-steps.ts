@@ -7,11 +7,11 @@ import {
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import type { ComposerAttachment } from '#/features/composer/model/composer-types';
 import { uploadChatAttachments } from '#/features/files/api/upload-chat-attachments';
-import { sourceText } from '#/i18n/source';
 import { currentText } from '#/i18n/text-bundle';
 import { random } from '#/platform/random';
 import { createChangeRunner } from '#/shared/lib/change-runner';
 import { requestFate } from '#/shared/lib/request-fate';
+import { sourceText } from '#/source-texts/source-text';
 import { hasChanges, QueueEditDraftError } from './queue-edit-draft';
 import {
   removeQueueAttachment,

@@ -6,21 +6,21 @@ import type { ConversationMessage } from '#/contracts/conversation/conversation-
 import { isQueuedAgentReply, type QueueDelivery } from '#/contracts/conversation/queue-deliveries';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
 import { uploadAgentFile } from '#/features/files/api/upload-chat-file';
+import { useAgentWaits } from '#/features/workspace/model/live/use-live-workspace';
+import { queryKeys } from '#/features/workspace/model/query-keys';
 import {
   useMobileWorkspaceReader,
   useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
-import { useAgentWaits } from '#/features/workspace/model/live/use-live-workspace';
-import { queryKeys } from '#/features/workspace/model/query-keys';
+} from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceValue } from '#/features/workspace/model/workspace-value-types';
 import { useText } from '#/i18n/text-bundle';
-import { useHiddenReplies } from '../components/queued-messages-provider';
 import { awaitingReplies, exchangeMessages } from './awaiting-replies';
 import { restoredQueueAttachments } from './queue-edit-files';
 import { createQueueSteps, hasLeftQueue, type QueueServer } from './queue-edit-steps';
 import { queueEditKey } from './queue-edit-storage';
 import { orderedQueue } from './queue-order';
 import type { ChatQueue } from './queue-types';
+import { useHiddenReplies } from './queued-chats';
 
 const NO_MESSAGES: readonly ConversationMessage[] = [];
 const NO_DELIVERIES: readonly QueueDelivery[] = [];

@@ -2,11 +2,11 @@ import { router } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import type { QueueDelivery } from '#/contracts/conversation/queue-deliveries';
 import { useText } from '#/i18n/text-bundle';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { showWarningAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { pause } from '#/shared/lib/pause';
 import { askToDiscard, useLeaveGuard } from '#/shared/lib/use-discard-guard';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { hasChanges } from './queue-edit-draft';
 import type { ChatQueue } from './queue-types';
 

@@ -6,7 +6,7 @@ import type {
   WorkspaceServer,
 } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { publishQuickActions } from '../model/quick-action-bridge';
 import { quickActionItems } from '../model/quick-action-items';
 import {

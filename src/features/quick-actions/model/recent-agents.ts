@@ -1,4 +1,5 @@
 import { create } from 'zustand';
+import { supportLog, supportLogValue } from '#/base/support-log';
 import { parseJson } from '#/contracts/values/parse-json';
 import { recordGuard } from '#/contracts/values/record-guard';
 import { isString } from '#/contracts/values/value-guards';
@@ -11,7 +12,6 @@ import { accountKey } from '#/platform/account-key';
 import * as keychainStorage from '#/platform/keychain-storage';
 import { noteReturningEntry } from '#/platform/returning-entries';
 import { SCOPED_KEY_PREFIXES } from '#/platform/storage-keys';
-import { supportLog, supportLogValue } from '#/shared/errors/support-log';
 import type { QuickActionRequest, RecentAgent } from './quick-action-types';
 
 /** Whoever comes back to a few chats finds all of them; older ones are in the list of chats. */

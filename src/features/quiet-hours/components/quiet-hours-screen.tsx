@@ -1,3 +1,4 @@
+import { clockDate } from '#/base/clock-date';
 import {
   QUIET_HOURS_CAPABILITY,
   type QuietHoursSettings,
@@ -7,16 +8,17 @@ import { SettingsPage } from '#/features/pages/components/settings-page';
 import { canChange } from '#/features/pages/model/page-state';
 import { type AdminSettings, useAdminSettings } from '#/features/pages/model/use-admin-settings';
 import { readQuietHours, updateQuietHours } from '#/features/workspace/api/host-plan-settings';
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { type Editor, useEditor } from '#/shared/lib/use-editor';
-import { clockDate } from '#/shared/time/clock-date';
-import { Box, Footnote, Note, SectionLabel } from '#/ui';
+import { Note } from '#/ui/blocks/cards';
 import { TimeRow } from '#/ui/blocks/date-time-rows';
+import { Footnote, SectionLabel } from '#/ui/blocks/list';
 import { ToggleRow, ToolsSection } from '#/ui/blocks/settings-rows';
 import { WeekChips } from '#/ui/blocks/week-chips';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { Box } from '#/ui/primitives/box';
 import {
   endsNextDay,
   quietHoursDraft,

@@ -1,10 +1,10 @@
 import { useState } from 'react';
+import { SECOND_TAP_MS } from '#/base/second-tap';
 import type { UiBlockAutoAnswer } from '#/contracts/question-blocks/ui-block-record';
 import type { UiBlockAction, UiConfirmSpec } from '#/contracts/question-blocks/ui-block-spec';
 import { parseDateTime } from '#/contracts/values/date-time-text';
 import { ChatMarkdown } from '#/features/message-content/components/chat-markdown';
 import { useText } from '#/i18n/text-bundle';
-import { SECOND_TAP_MS } from '#/shared/time/second-tap';
 import { useSecondsUntil } from '#/shared/time/use-seconds-until';
 import { Button } from '#/ui/blocks/controls';
 import { Box } from '#/ui/primitives/box';

@@ -1,8 +1,8 @@
 import { use, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { SECOND_TAP_MS } from '#/base/second-tap';
 import { isSecretFormField, type UiFormSpec } from '#/contracts/question-blocks/ui-block-form';
 import { useText } from '#/i18n/text-bundle';
-import { SECOND_TAP_MS } from '#/shared/time/second-tap';
 import { Button } from '#/ui/blocks/controls';
 import { Box, HStack } from '#/ui/primitives/box';
 import { Text } from '#/ui/primitives/text';

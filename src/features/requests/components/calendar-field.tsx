@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isDateText } from '#/contracts/values/date-time-text';
-import { useText } from '#/i18n/text-bundle';
-import { phoneLocale } from '#/platform/phone-locale';
 import {
   addCalendarDays,
   addCalendarMonths,
   calendarDayDate,
   calendarDayOf,
   calendarMonthStart,
-} from '#/shared/time/calendar-days';
+} from '#/base/calendar-days';
+import { isDateText } from '#/contracts/values/date-time-text';
+import { useText } from '#/i18n/text-bundle';
+import { phoneLocale } from '#/platform/phone-locale';
 import { IconButton } from '#/ui/blocks/screen-frame';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { HStack } from '#/ui/primitives/box';

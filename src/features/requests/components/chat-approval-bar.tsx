@@ -2,7 +2,7 @@ import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PendingApproval } from '#/features/workspace/model/live-types';
 import { useText } from '#/i18n/text-bundle';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { Sheet } from '#/ui/blocks/sheet';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { Box } from '#/ui/primitives/box';

@@ -10,7 +10,7 @@ import {
   validateUiBlockResponse,
 } from '#/contracts/question-blocks/ui-block-response';
 import { ChatMarkdown } from '#/features/message-content/components/chat-markdown';
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
 import { Button } from '#/ui/blocks/controls';
 import { Box } from '#/ui/primitives/box';

@@ -3,7 +3,7 @@ import { isSecretFormField, type UiFormField } from '#/contracts/question-blocks
 import { uiFormTags } from '#/contracts/question-blocks/ui-block-form-values';
 import { UI_BLOCK_LIMITS } from '#/contracts/question-blocks/ui-block-readers';
 import { useText } from '#/i18n/text-bundle';
-import { isAndroid } from '#/shared/lib/platform-flags';
+import { isAndroid } from '#/platform/platform-flags';
 import { FieldLabel } from '#/ui/blocks/field';
 import { Box, HStack } from '#/ui/primitives/box';
 import { DISABLED_OPACITY } from '#/ui/primitives/press';

@@ -1,6 +1,7 @@
 import { memo, useState } from 'react';
 import type { ViewStyle } from 'react-native';
 import Animated, { type CSSStyle } from 'react-native-reanimated';
+import { SECOND_TAP_MS } from '#/base/second-tap';
 import type {
   AgentPromptQuestion,
   AgentQuestionPrompt,
@@ -10,7 +11,6 @@ import { promptAnswerLabel } from '#/features/workspace/model/conversations/prom
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { useSpokenChanges } from '#/shared/lib/spoken-changes';
-import { SECOND_TAP_MS } from '#/shared/time/second-tap';
 import { IconButton } from '#/ui/blocks/screen-frame';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { Box, HStack } from '#/ui/primitives/box';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { ChatRowItem } from '#/features/message-content/model/chat-rows';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { openQuestion } from './open-question';
 import { useQuestionPrompt } from './question-prompt';

@@ -1,11 +1,11 @@
 import { useIsFocused } from 'expo-router';
 import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
 import { asksForSecret } from '#/contracts/agents/browser-takeover';
+import type { PendingApproval } from '#/features/workspace/model/live-types';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
-import type { PendingApproval } from '#/features/workspace/model/live-types';
+} from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useAppForeground } from '#/shared/lib/app-foreground';
 import type { ShownRequests } from './request-types';

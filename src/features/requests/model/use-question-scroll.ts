@@ -1,8 +1,8 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
 import { createContext, type RefObject, useEffect, useRef, useState } from 'react';
 import type { View } from 'react-native';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
-import { untilNextFrame } from '#/shared/time/next-frame';
+import { untilNextFrame } from '#/base/next-frame';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 
 /** A field, or more of what an agent asks. */
 type Part = Pick<View, 'measureInWindow'>;

@@ -1,5 +1,5 @@
 import { createPersonalRoutineInput, type PersonalRoutineId } from '#/contracts/personal-assistant';
-import type { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import type { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { currentText } from '#/i18n/text-bundle';
 import { phoneTimezone } from '../model/routine-form';

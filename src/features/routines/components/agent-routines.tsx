@@ -11,19 +11,14 @@ import { useQuietHours } from '#/features/quiet-hours/model/use-quiet-hours';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { useChange } from '#/shared/lib/use-change';
-import {
-  EmptyState,
-  ErrorState,
-  IconButton,
-  IconTile,
-  List,
-  Note,
-  Segmented,
-  Skeleton,
-  Toggle,
-} from '#/ui';
+import { Note } from '#/ui/blocks/cards';
+import { Segmented, Toggle } from '#/ui/blocks/controls';
+import { List } from '#/ui/blocks/list';
 import { LoadFailedNote } from '#/ui/blocks/load-failed-note';
+import { IconButton } from '#/ui/blocks/screen-frame';
 import { ControlRow } from '#/ui/blocks/settings-rows';
+import { Skeleton } from '#/ui/blocks/skeleton';
+import { EmptyState, ErrorState, IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { isWebhookRoutine, type SavedRoutine, scheduleOf } from '../model/routine-form';
 import { scheduleSummary } from '../model/schedule-summary';

@@ -4,8 +4,8 @@ import { ChannelPageScreen } from '#/features/channels/components/channel-page-s
 import { channelPageHref, useChannelPage } from '#/features/channels/model/use-channel-page';
 import { readState } from '#/features/pages/model/page-state';
 import { useText } from '#/i18n/text-bundle';
-import { Field, Footnote, Row } from '#/ui';
-import { LITERAL_TEXT } from '#/ui/blocks/field';
+import { Field, LITERAL_TEXT } from '#/ui/blocks/field';
+import { Footnote, Row } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { isWebhookRoutine } from '../model/routine-form';
 import { useChannelRoutineRecords } from '../model/use-channel-routine-records';

@@ -3,8 +3,10 @@ import { channelPageHref, useChannelPage } from '#/features/channels/model/use-c
 import { readState } from '#/features/pages/model/page-state';
 import { useText } from '#/i18n/text-bundle';
 import { openPage } from '#/shared/lib/open-page';
-import { EmptyState, IconButton, IconTile, List } from '#/ui';
 import { LinkRow } from '#/ui/blocks/link-row';
+import { List } from '#/ui/blocks/list';
+import { IconButton } from '#/ui/blocks/screen-frame';
+import { EmptyState, IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useChannelRoutineRecords } from '../model/use-channel-routine-records';
 

@@ -1,11 +1,15 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { addCalendarDays, type CalendarDay, calendarDays } from '#/base/calendar-days';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
-import { addCalendarDays, type CalendarDay, calendarDays } from '#/shared/time/calendar-days';
-import { HStack, IconButton, Press, RADII, SIZES, SPACE, themedStyles } from '#/ui';
 import { FittingText } from '#/ui/blocks/fitting-text';
+import { IconButton } from '#/ui/blocks/screen-frame';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { HStack } from '#/ui/primitives/box';
+import { Press } from '#/ui/primitives/press';
+import { themedStyles } from '#/ui/theme';
+import { RADII, SIZES, SPACE } from '#/ui/tokens';
 
 export const DAY_STRIP_LENGTH = 7;
 

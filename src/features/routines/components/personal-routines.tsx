@@ -7,17 +7,20 @@ import { SettingsPage } from '#/features/pages/components/settings-page';
 import { canChange } from '#/features/pages/model/page-state';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { AgentFace } from '#/features/workspace/components/agent-face';
+import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import {
   useMobileWorkspaceReader,
   useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
-import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
+} from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceAgent, WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
-import { Icon, IconTile, List, Note, Paragraph, Row, SectionLabel, Spinning } from '#/ui';
+import { Note } from '#/ui/blocks/cards';
 import { LinkRow } from '#/ui/blocks/link-row';
+import { List, Paragraph, Row, SectionLabel } from '#/ui/blocks/list';
+import { IconTile, Spinning } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { Icon } from '#/ui/primitives/icon';
 import { type RoutineTemplateAdder, useRoutineTemplates } from '../model/use-routine-templates';
 
 /** Gives an agent of the active server routines that are ready-made. */

@@ -3,11 +3,14 @@ import type { Href } from 'expo-router';
 import { memo } from 'react';
 import type { RoutineCalendarRoutine } from '#/contracts/automation/routines';
 import { useText } from '#/i18n/text-bundle';
-import { AgentAvatar, HStack, IconTile, Text } from '#/ui';
+import { AgentAvatar } from '#/ui/avatars/quoba-avatar';
 import { LinkRow } from '#/ui/blocks/link-row';
 import type { IconTileTone } from '#/ui/blocks/states';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
+import { HStack } from '#/ui/primitives/box';
+import { Text } from '#/ui/primitives/text';
 import type { CalendarEntry, CalendarStatus } from '../model/calendar-entries';
 
 const STACKED_AVATARS = 3;

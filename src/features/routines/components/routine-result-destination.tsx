@@ -2,13 +2,15 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { RoutineResultDestination } from '#/contracts/automation/routine-results';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { putAnswer } from '#/shared/lib/query-client';
 import { useChange } from '#/shared/lib/use-change';
-import { Box, Divider, List, Note, Row, SectionLabel } from '#/ui';
+import { Note } from '#/ui/blocks/cards';
+import { Divider, List, Row, SectionLabel } from '#/ui/blocks/list';
+import { Box } from '#/ui/primitives/box';
 import { useDisabled } from '#/ui/primitives/fieldset';
 import {
   groupOf,

@@ -3,13 +3,15 @@ import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
-import { Box, FieldLabel, Footnote, HStack, List, SectionLabel, Text } from '#/ui';
 import { TimeRow } from '#/ui/blocks/date-time-rows';
-import { FieldInput, LITERAL_TEXT } from '#/ui/blocks/field';
+import { FieldInput, FieldLabel, LITERAL_TEXT } from '#/ui/blocks/field';
+import { Footnote, List, SectionLabel } from '#/ui/blocks/list';
 import { PickerRow } from '#/ui/blocks/picker-row';
 import { ToggleRow } from '#/ui/blocks/settings-rows';
 import { WeekChips } from '#/ui/blocks/week-chips';
+import { Box, HStack } from '#/ui/primitives/box';
 import { useDisabled } from '#/ui/primitives/fieldset';
+import { Text } from '#/ui/primitives/text';
 import {
   type HourlyDraft,
   ROUTINE_EVERY_DAY,

@@ -2,9 +2,10 @@ import { useState } from 'react';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
-import { Box, Divider, IconTile, Row } from '#/ui';
-import { HeadingText } from '#/ui/blocks/list';
+import { Divider, HeadingText, Row } from '#/ui/blocks/list';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { Box } from '#/ui/primitives/box';
 import { useDisabled } from '#/ui/primitives/fieldset';
 import {
   ROUTINE_SAVED_DRAFT_KIND_VALUES,

@@ -1,11 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 import type { EventActivity, EventRoutineOwner } from '#/contracts/automation/event-routines';
 import { parseDateTime } from '#/contracts/values/date-time-text';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
-import { List, Note, Row, SectionLabel } from '#/ui';
+import { Note } from '#/ui/blocks/cards';
+import { List, Row, SectionLabel } from '#/ui/blocks/list';
 
 const SHOWN = 50;
 

@@ -2,20 +2,13 @@ import { type ReactNode, useState } from 'react';
 import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
 import { useCopy } from '#/shared/lib/use-copy';
-import {
-  Box,
-  Button,
-  Field,
-  Footnote,
-  HStack,
-  IconButton,
-  List,
-  Row,
-  SectionLabel,
-  Text,
-} from '#/ui';
-import { LITERAL_TEXT } from '#/ui/blocks/field';
+import { Button } from '#/ui/blocks/controls';
+import { Field, LITERAL_TEXT } from '#/ui/blocks/field';
+import { Footnote, List, Row, SectionLabel } from '#/ui/blocks/list';
+import { IconButton } from '#/ui/blocks/screen-frame';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { Box, HStack } from '#/ui/primitives/box';
+import { Text } from '#/ui/primitives/text';
 import {
   type EventFilterDraft,
   eventFilterPointerValid,

@@ -1,28 +1,23 @@
 import type { ReactElement } from 'react';
+import { addCalendarDays, type CalendarDay, calendarDayDate } from '#/base/calendar-days';
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { useSettingsServer } from '#/features/pages/model/use-settings-server';
 import { type TextBundle, useText } from '#/i18n/text-bundle';
 import { timeZoneLabel } from '#/shared/lib/time-zones';
 import { useRefreshing } from '#/shared/lib/use-refreshing';
-import { addCalendarDays, type CalendarDay, calendarDayDate } from '#/shared/time/calendar-days';
-import {
-  Box,
-  EmptyState,
-  ErrorState,
-  Footnote,
-  HeaderAction,
-  Row,
-  SectionLabel,
-  Segmented,
-  Skeleton,
-  Text,
-} from '#/ui';
+import { Segmented } from '#/ui/blocks/controls';
+import { Footnote, Row, SectionLabel } from '#/ui/blocks/list';
 import { ListCell } from '#/ui/blocks/list-cell';
 import { LoadFailedNote } from '#/ui/blocks/load-failed-note';
 import { PulledList } from '#/ui/blocks/pulled-list';
+import { HeaderAction } from '#/ui/blocks/screen-frame';
+import { Skeleton } from '#/ui/blocks/skeleton';
+import { EmptyState, ErrorState } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { Box } from '#/ui/primitives/box';
 import { useLargeText } from '#/ui/primitives/large-text';
+import { Text } from '#/ui/primitives/text';
 import type { CalendarRun, CalendarWeek } from '../model/calendar-entries';
 import { type CalendarLine, type CalendarView, dayLines, weekLines } from '../model/calendar-lines';
 import {

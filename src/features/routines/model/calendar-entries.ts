@@ -1,3 +1,10 @@
+import {
+  addCalendarDays,
+  type CalendarDay,
+  calendarDayOf,
+  calendarDays,
+  calendarWeekStart,
+} from '#/base/calendar-days';
 import type {
   RoutineCalendar,
   RoutineCalendarOwner,
@@ -5,13 +12,6 @@ import type {
   RoutineCalendarRun,
 } from '#/contracts/automation/routines';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
-import {
-  addCalendarDays,
-  type CalendarDay,
-  calendarDayOf,
-  calendarDays,
-  calendarWeekStart,
-} from '#/shared/time/calendar-days';
 
 const MONDAY = 1;
 const WEEK_DAYS = 7;

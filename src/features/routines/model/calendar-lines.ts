@@ -1,4 +1,4 @@
-import type { CalendarDay } from '#/shared/time/calendar-days';
+import type { CalendarDay } from '#/base/calendar-days';
 import type { CalendarRun } from './calendar-entries';
 
 const WEEK_VIEW_ENTRIES = 4;

@@ -1,8 +1,8 @@
+import { clockText } from '#/base/clock-date';
+import { localDay } from '#/base/local-days';
 import { isRoutineDate, type RoutineSchedule } from '#/contracts/automation/routine-schedule';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { ascending } from '#/features/schedules/model/cron-expression';
-import { clockText } from '#/shared/time/clock-date';
-import { localDay } from '#/shared/time/local-days';
 import {
   cronWeekdays,
   type HourlyDraft,

@@ -4,14 +4,14 @@ import type { RoutineCalendar, RoutineCalendarOwner } from '#/contracts/automati
 import { isDynamicRecord } from '#/contracts/values/value-guards';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { routineOwners } from '#/features/schedules/model/routine-owners';
-import {
-  useMobileWorkspaceActions,
-  useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
 import { useChannels } from '#/features/workspace/model/channels/use-channels';
 import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import { useServerOnline } from '#/features/workspace/model/servers/use-server';
+import {
+  useMobileWorkspaceActions,
+  useMobileWorkspaceSelector,
+} from '#/features/workspace/model/use-mobile-workspace';
 import type { RequestLane } from '#/team-client/links/link-types';
 
 const FRESH_MS = 60_000;

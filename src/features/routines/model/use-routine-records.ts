@@ -3,7 +3,7 @@ import type { EventRoutine, EventRoutineOwner } from '#/contracts/automation/eve
 import type { RoutineSchedule } from '#/contracts/automation/routine-schedule';
 import type { RoutineFields } from '#/contracts/automation/routines';
 import type { useRoutineList } from '#/features/agents/model/use-agent-records';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { putAnswer } from '#/shared/lib/query-client';
 import {
   findRoutine,

@@ -1,14 +1,14 @@
 import { useMemo, useState } from 'react';
-import { readState } from '#/features/pages/model/page-state';
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
-import { useChannels } from '#/features/workspace/model/channels/use-channels';
-import { haptics } from '#/shared/lib/haptics';
 import {
   addCalendarDays,
   type CalendarDay,
   calendarDayDate,
   calendarDayOf,
-} from '#/shared/time/calendar-days';
+} from '#/base/calendar-days';
+import { readState } from '#/features/pages/model/page-state';
+import { useChannels } from '#/features/workspace/model/channels/use-channels';
+import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
+import { haptics } from '#/shared/lib/haptics';
 import { usePassingTime } from '#/shared/time/use-passing-time';
 import {
   calendarOwners,

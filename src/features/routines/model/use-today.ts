@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 
-import { type DayRange, localDayRange } from '#/shared/time/calendar-days';
+import { type DayRange, localDayRange } from '#/base/calendar-days';
 import { usePassingTime } from '#/shared/time/use-passing-time';
 import { type RoutineCalendarOptions, useRoutineCalendar } from './use-routine-calendar';
 

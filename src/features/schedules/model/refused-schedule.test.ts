@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type { RoutineSchedule } from '#/contracts/automation/routine-schedule';
-import { sourceText } from '#/i18n/source';
 import { requestFate } from '#/shared/lib/request-fate';
+import { sourceText } from '#/source-texts/source-text';
 import { TransportError } from '#/team-client/links/transport-error';
 import { refusalOfSchedule } from './refused-schedule';
 

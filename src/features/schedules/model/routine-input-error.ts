@@ -1,6 +1,6 @@
-import { sourceText } from '#/i18n/source';
-import type { SourceKey } from '#/i18n/source/en';
-import type { TextParams } from '#/i18n/translate';
+import type { SourceKey } from '#/source-texts/en';
+import { sourceText } from '#/source-texts/source-text';
+import type { TextParams } from '#/source-texts/translate';
 
 /** A schedule can't be used. The message is English; screens put it into the user's language. */
 export class RoutineInputError extends Error {

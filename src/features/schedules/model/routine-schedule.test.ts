@@ -1,7 +1,7 @@
 import { describe, expect, test, vi } from 'vitest';
 import type { RoutineSchedule } from '#/contracts/automation/routine-schedule';
-import { sourceText } from '#/i18n/source';
 import { seededRandom } from '#/shared/lib/seeded-random';
+import { sourceText } from '#/source-texts/source-text';
 import { RoutineInputError } from './routine-input-error';
 import {
   collapseMissedOccurrences,

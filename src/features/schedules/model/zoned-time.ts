@@ -1,4 +1,4 @@
-import { wallClock } from '#/shared/time/wall-clock';
+import { wallClock } from '#/base/wall-clock';
 import { routineInputError } from './routine-input-error';
 
 const HOUR_MS = 60 * 60_000;

@@ -1,8 +1,11 @@
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
-import { Button, EmptyState, ErrorState, HStack, Loading, Note } from '#/ui';
+import { Note } from '#/ui/blocks/cards';
+import { Button } from '#/ui/blocks/controls';
 import { LoadFailedNote } from '#/ui/blocks/load-failed-note';
+import { EmptyState, ErrorState, Loading } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { HStack } from '#/ui/primitives/box';
 import type { useSearch } from '../model/use-search';
 
 /** Why nothing but what the phone holds is found. */

@@ -1,4 +1,4 @@
-import { graphemes } from '#/shared/lib/graphemes';
+import { graphemes } from '#/base/graphemes';
 
 /** A text as it is compared: in small letters, on one line, without blanks at its ends. */
 export const normalizeMobileSearchQuery = (text: string): string =>

@@ -8,8 +8,8 @@ import {
 import { useEffect, useState } from 'react';
 import type { RoutineCalendarOwner } from '#/contracts/automation/routines';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { mobileSearchSources } from './mobile-search';
 import { keepsEarlierHits, MOBILE_SEARCH_DEBOUNCE_MS, routineOwnersKey } from './search-inputs';
 import { normalizeMobileSearchQuery } from './search-text';

@@ -2,8 +2,10 @@ import type { ReactNode } from 'react';
 import { SettingsPage, type SettingsPageProps } from '#/features/pages/components/settings-page';
 import { canChange, type Obstacle } from '#/features/pages/model/page-state';
 import { type TextBundle, useText } from '#/i18n/text-bundle';
-import { Button, CallToAction, IconTile, Row, Spinning } from '#/ui';
+import { Button } from '#/ui/blocks/controls';
+import { CallToAction, Row } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { IconTile, Spinning } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 
 /** Whose texts the page speaks: agents come from another app, or a transfer from another server. */

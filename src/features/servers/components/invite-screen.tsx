@@ -6,7 +6,7 @@ import { SettingsPage } from '#/features/pages/components/settings-page';
 import { canChange } from '#/features/pages/model/page-state';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { useSettingsServer } from '#/features/pages/model/use-settings-server';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { shareSheet } from '#/platform/share-sheet';
@@ -18,12 +18,18 @@ import type {
   TeamInvite,
 } from '#/team-client/directory/directory-records';
 import { runTeamEffect } from '#/team-client/directory/run-team-effect';
-import { Box, Field, IconTile, Note, Row, SIZES, Text } from '#/ui';
+import { Note } from '#/ui/blocks/cards';
+import { Field } from '#/ui/blocks/field';
+import { Row } from '#/ui/blocks/list';
 import { PickerRow } from '#/ui/blocks/picker-row';
 import { InSight } from '#/ui/blocks/screen-frame';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
+import { Box } from '#/ui/primitives/box';
+import { Text } from '#/ui/primitives/text';
+import { SIZES } from '#/ui/tokens';
 import { GIVEN_ROLES, SERVER_ROLE_KEYS, SERVER_ROLE_LABEL_KEYS } from '../model/server-role-keys';
 import { useServerMembers } from '../model/use-server-members';
 

@@ -1,32 +1,24 @@
 import { type Href, router } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
+import { VOSEL_BRAND } from '#/contracts/values/brand';
 import { isInviteLink } from '#/features/links/model/incoming-links';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
-import { sourceTranslateFor } from '#/i18n/source';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
-import { VOSEL_BRAND } from '#/shared/lib/brand';
 import { haptics } from '#/shared/lib/haptics';
 import { joinLines } from '#/shared/lib/join-lines';
 import { useSpokenRegion } from '#/shared/lib/spoken-changes';
 import { useChange } from '#/shared/lib/use-change';
 import { useLeaveGuard } from '#/shared/lib/use-discard-guard';
-import {
-  Box,
-  Button,
-  ButtonRow,
-  CallToAction,
-  Field,
-  Header,
-  IconTile,
-  List,
-  Note,
-  Paragraph,
-  Row,
-  Screen,
-  Spinning,
-} from '#/ui';
+import { sourceTranslateFor } from '#/source-texts/source-text';
+import { Note } from '#/ui/blocks/cards';
+import { Button } from '#/ui/blocks/controls';
+import { Field } from '#/ui/blocks/field';
+import { ButtonRow, CallToAction, List, Paragraph, Row } from '#/ui/blocks/list';
+import { Header, Screen } from '#/ui/blocks/screen-frame';
+import { IconTile, Spinning } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { Box } from '#/ui/primitives/box';
 import {
   type InvitePreviewState,
   invitationIn,

@@ -4,8 +4,14 @@ import { useServer } from '#/features/workspace/model/servers/use-server';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { useSpokenRegion } from '#/shared/lib/spoken-changes';
-import { Box, Button, CallToAction, Header, Icon, Screen, Spinning, Text } from '#/ui';
+import { Button } from '#/ui/blocks/controls';
+import { CallToAction } from '#/ui/blocks/list';
+import { Header, Screen } from '#/ui/blocks/screen-frame';
+import { Spinning } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { Box } from '#/ui/primitives/box';
+import { Icon } from '#/ui/primitives/icon';
+import { Text } from '#/ui/primitives/text';
 import { SIZES } from '#/ui/tokens';
 
 /** The user is a member: shows how the connection to the server is coming along. */

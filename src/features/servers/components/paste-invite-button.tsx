@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { useText } from '#/i18n/text-bundle';
 import { clipboard } from '#/platform/clipboard';
 import { haptics } from '#/shared/lib/haptics';
-import { Button } from '#/ui';
+import { Button } from '#/ui/blocks/controls';
 import { GLYPHS } from '#/ui/icons/glyphs';
 
 export type PasteInviteButtonProps = { disabled?: boolean; onPaste: (text: string) => void };

@@ -26,10 +26,12 @@ import { haptics } from '#/shared/lib/haptics';
 import { firstOf } from '#/shared/lib/route-parameter';
 import { useEditor } from '#/shared/lib/use-editor';
 import { useSetting } from '#/shared/lib/use-setting';
-import { Field, Row, SIZES } from '#/ui';
 import { DestructiveRow } from '#/ui/blocks/destructive-row';
+import { Field } from '#/ui/blocks/field';
+import { Row } from '#/ui/blocks/list';
 import { PickerRow } from '#/ui/blocks/picker-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { SIZES } from '#/ui/tokens';
 import { type AccessEdit, everyoneLevel, roleLevel, tellsAll } from '../model/server-roles';
 import { type ServerRoles, useServerRoles } from '../model/use-server-roles';
 

@@ -1,7 +1,7 @@
 import { router } from 'expo-router';
 import { rememberIncomingLink } from '#/features/links/model/incoming-links';
 import { useText } from '#/i18n/text-bundle';
-import { Header, Screen } from '#/ui';
+import { Header, Screen } from '#/ui/blocks/screen-frame';
 import { normalizeInviteUrl, useInviteLinkOptions } from '../model/invite-preview';
 import { ToolsQrScanner } from './tools-qr-scanner';
 

@@ -1,6 +1,6 @@
 import { useServer } from '#/features/workspace/model/servers/use-server';
 import { useText } from '#/i18n/text-bundle';
-import { Note } from '#/ui';
+import { Note } from '#/ui/blocks/cards';
 
 /** For what the account service answers by itself: it works all the same, but nobody tells what changes. */
 export function ServerAwayNote({ serverId }: { serverId: string }) {

@@ -1,15 +1,15 @@
 import { useQuery } from '@tanstack/react-query';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { useServerChecksNow } from '#/features/pages/model/use-server-checks';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
 import { putAnswer } from '#/shared/lib/query-client';
 import { timeZoneLabel } from '#/shared/lib/time-zones';
 import { useSetting } from '#/shared/lib/use-setting';
-import { IconTile } from '#/ui';
 import { PickerRow } from '#/ui/blocks/picker-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useServerTimezone } from '../model/use-server-timezone';
 import { ServerPageRow } from './server-settings-rows';

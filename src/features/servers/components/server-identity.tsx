@@ -4,7 +4,9 @@ import { serverStatusLabel } from '#/features/workspace/model/servers/server-rec
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { openPage } from '#/shared/lib/open-page';
-import { Field, ProfileHeader, SIZES } from '#/ui';
+import { ProfileHeader } from '#/ui/blocks/cards';
+import { Field } from '#/ui/blocks/field';
+import { SIZES } from '#/ui/tokens';
 import { SERVER_NAME_LENGTH } from '../model/server-identity';
 import type { IdentityForm } from '../model/use-identity-form';
 import { useDrawerMemberCount } from '../model/use-server-overview';

@@ -1,16 +1,17 @@
 import { useEffect, useState } from 'react';
 import { confirmOwner } from '#/features/app-lock/model/app-lock';
 import { useServerChecksNow } from '#/features/pages/model/use-server-checks';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { askFirst } from '#/shared/lib/ask-first';
 import { useChange } from '#/shared/lib/use-change';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { useOneAtATime } from '#/shared/lib/use-one-at-a-time';
 import { runTeamEffect } from '#/team-client/directory/run-team-effect';
-import { IconTile, Row, Spinning } from '#/ui';
+import { Row } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { IconTile, Spinning } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useLargeText } from '#/ui/primitives/large-text';
 

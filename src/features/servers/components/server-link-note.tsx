@@ -6,7 +6,7 @@ import {
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { useLasting } from '#/shared/lib/use-lasting';
-import { Note } from '#/ui';
+import { Note } from '#/ui/blocks/cards';
 
 type Props = {
   server: WorkspaceServer;

@@ -4,9 +4,10 @@ import { serverStatusLabel } from '#/features/workspace/model/servers/server-rec
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { openPage } from '#/shared/lib/open-page';
-import { IconButton, SIZES } from '#/ui';
+import { IconButton } from '#/ui/blocks/screen-frame';
 import { ControlRow } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { SIZES } from '#/ui/tokens';
 
 export type ServerRowProps = {
   server: WorkspaceServer;

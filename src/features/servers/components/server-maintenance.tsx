@@ -5,15 +5,16 @@ import {
   hostedServerCalls,
   RESTART_TIMEOUT_MS,
 } from '#/features/hosted-servers/api/hosted-server-calls';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { showsOnline } from '#/features/workspace/model/servers/server-records';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
 import { useChange } from '#/shared/lib/use-change';
 import { WAKE_RECONNECT_STATES } from '#/team-client/hosted-server-wake';
-import { IconTile, Row, Spinning } from '#/ui';
+import { Row } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { IconTile, Spinning } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useHostedServerIds } from '../model/use-hosted-server-ids';
 import { EXIT_TEXTS, serverExitOf, useServerExit } from '../model/use-server-exit';

@@ -3,9 +3,15 @@ import { View } from 'react-native';
 import { serverStatusLabel, showsOnline } from '#/features/workspace/model/servers/server-records';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
-import { Box, Button, HStack, Icon, List, Row, Sheet, StatusDot, Text } from '#/ui';
+import { Button } from '#/ui/blocks/controls';
+import { List, Row } from '#/ui/blocks/list';
+import { StatusDot } from '#/ui/blocks/overview-blocks';
+import { Sheet } from '#/ui/blocks/sheet';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
+import { Box, HStack } from '#/ui/primitives/box';
+import { Icon } from '#/ui/primitives/icon';
+import { Text } from '#/ui/primitives/text';
 import { type ColorToken, SIZES } from '#/ui/tokens';
 
 /** Something else that the sheet offers below the servers. */

@@ -5,12 +5,12 @@ import { PinnedWorkflowRow } from '#/features/workflows/components/pinned-workfl
 import { usePinnedWorkflows } from '#/features/workflows/model/use-pinned-workflows';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
-import { Text } from '#/ui';
 import { LinkRow } from '#/ui/blocks/link-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
 import { useLargeText } from '#/ui/primitives/large-text';
+import { Text } from '#/ui/primitives/text';
 import { useDrawerServerValues } from '../model/use-server-overview';
 import { serverPageHref } from './server-settings-rows';
 

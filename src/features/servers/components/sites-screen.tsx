@@ -10,8 +10,10 @@ import { systemBrowser } from '#/platform/system-browser';
 import { askFirst, askWhich } from '#/shared/lib/ask-first';
 import { haptics } from '#/shared/lib/haptics';
 import { useChange } from '#/shared/lib/use-change';
-import { Chip, EmptyState, IconTile, Row, Spinning } from '#/ui';
+import { Chip } from '#/ui/blocks/controls';
+import { Row } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { EmptyState, IconTile, Spinning } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useServerSites } from '../model/use-server-sites';
 

@@ -5,8 +5,9 @@ import { readState } from '#/features/pages/model/page-state';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { useSettingsServer } from '#/features/pages/model/use-settings-server';
 import { useText } from '#/i18n/text-bundle';
-import { Box, EmptyState } from '#/ui';
+import { EmptyState } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { Box } from '#/ui/primitives/box';
 import { useServerStorage } from '../model/use-server-storage';
 
 /** Every file on a server's disk. */

@@ -8,33 +8,28 @@ import { SettingsPage } from '#/features/pages/components/settings-page';
 import { canChange, readState } from '#/features/pages/model/page-state';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { useSettingsServer } from '#/features/pages/model/use-settings-server';
+import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
-import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
+} from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
 import { haptics } from '#/shared/lib/haptics';
 import { useChange } from '#/shared/lib/use-change';
 import { useOneAtATime } from '#/shared/lib/use-one-at-a-time';
-import {
-  BigStat,
-  Footnote,
-  IconButton,
-  IconTile,
-  ProgressBar,
-  QuobaAvatarThumbnail,
-  Row,
-  SIZES,
-  Spinning,
-  Text,
-} from '#/ui';
+import { QuobaAvatarThumbnail } from '#/ui/avatars/quoba-avatar';
 import { BarFigure } from '#/ui/blocks/bar-figure';
+import { BigStat } from '#/ui/blocks/cards';
 import { LinkRow } from '#/ui/blocks/link-row';
+import { Footnote, Row } from '#/ui/blocks/list';
+import { IconButton } from '#/ui/blocks/screen-frame';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { IconTile, ProgressBar, Spinning } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { Text } from '#/ui/primitives/text';
+import { SIZES } from '#/ui/tokens';
 import { clearableUsage, storageGroups } from '../model/server-storage';
 import { useServerStorage } from '../model/use-server-storage';
 

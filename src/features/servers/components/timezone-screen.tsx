@@ -9,7 +9,7 @@ import { phoneLocale } from '#/platform/phone-locale';
 import { haptics } from '#/shared/lib/haptics';
 import { knownTimeZones, matchTimeZones, timeZoneLabel } from '#/shared/lib/time-zones';
 import { useSetting } from '#/shared/lib/use-setting';
-import { Row } from '#/ui';
+import { Row } from '#/ui/blocks/list';
 import { SearchField } from '#/ui/blocks/search-field';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { useServerTimezone } from '../model/use-server-timezone';

@@ -1,30 +1,24 @@
 import { useState } from 'react';
 import { useHostedServerOffer } from '#/features/hosted-servers/model/use-hosted-server-offer';
+import { moveServerId } from '#/features/workspace/model/servers/server-order';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceReader,
   useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
-import { moveServerId } from '#/features/workspace/model/servers/server-order';
+} from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { haptics } from '#/shared/lib/haptics';
 import { openPage } from '#/shared/lib/open-page';
 import { useChange } from '#/shared/lib/use-change';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { useRefreshing } from '#/shared/lib/use-refreshing';
-import {
-  ActionSheet,
-  EmptyState,
-  ErrorState,
-  Header,
-  HeaderAction,
-  IconButton,
-  Screen,
-  Skeleton,
-} from '#/ui';
 import { LinkRow } from '#/ui/blocks/link-row';
+import { Header, HeaderAction, IconButton, Screen } from '#/ui/blocks/screen-frame';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { ActionSheet } from '#/ui/blocks/sheet';
+import { Skeleton } from '#/ui/blocks/skeleton';
+import { EmptyState, ErrorState } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { EXIT_TEXTS, serverExitOf, useServerExit } from '../model/use-server-exit';
 import { ServerRow } from './server-list-row';

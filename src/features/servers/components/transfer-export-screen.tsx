@@ -5,14 +5,16 @@ import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { canChange, readState } from '#/features/pages/model/page-state';
 import { useSettingsServer } from '#/features/pages/model/use-settings-server';
+import { queryKeys } from '#/features/workspace/model/query-keys';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
-import { queryKeys } from '#/features/workspace/model/query-keys';
+} from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
-import { Button, CallToAction, IconTile, Row } from '#/ui';
+import { Button } from '#/ui/blocks/controls';
+import { CallToAction, Row } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { agentContents, factLine, toggledKeys, transferContents } from '../model/transfer-counts';
 import { useTransferExport } from '../model/use-transfer-export';

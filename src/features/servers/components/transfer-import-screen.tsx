@@ -1,8 +1,9 @@
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { canChange } from '#/features/pages/model/page-state';
 import { useText } from '#/i18n/text-bundle';
-import { IconTile, ProgressBar, Row, Spinning } from '#/ui';
+import { Row } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { IconTile, ProgressBar, Spinning } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useTransferImport } from '../model/use-transfer-import';
 import { useTransferPage } from '../model/use-transfer-page';

@@ -1,7 +1,8 @@
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
-import { IconTile, Row } from '#/ui';
+import { Row } from '#/ui/blocks/list';
 import { ToggleRow, type ToggleRowProps, ToolsSection } from '#/ui/blocks/settings-rows';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 
 /** What an import, or an export, takes along or leaves behind. */

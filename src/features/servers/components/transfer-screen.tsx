@@ -1,7 +1,7 @@
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { canChange } from '#/features/pages/model/page-state';
 import { useText } from '#/i18n/text-bundle';
-import { Note } from '#/ui';
+import { Note } from '#/ui/blocks/cards';
 import { LinkRow } from '#/ui/blocks/link-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';

@@ -8,8 +8,9 @@ import { type TextBundle, useText } from '#/i18n/text-bundle';
 import { askWhich } from '#/shared/lib/ask-first';
 import { haptics } from '#/shared/lib/haptics';
 import { useLasting } from '#/shared/lib/use-lasting';
-import { IconTile, Row, Spinning } from '#/ui';
+import { Row } from '#/ui/blocks/list';
 import { ToggleRow, ToolsSection } from '#/ui/blocks/settings-rows';
+import { IconTile, Spinning } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import {
   readOnlyRelease,

@@ -8,7 +8,7 @@ import { useMobileSession } from '#/features/auth/model/mobile-session';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
+} from '#/features/workspace/model/use-mobile-workspace';
 import { RemoteDirectoryError } from '#/team-client/directory/directory-error';
 import type { RemoteInvitePreview } from '#/team-client/directory/directory-records';
 import { runTeamEffect } from '#/team-client/directory/run-team-effect';

@@ -1,6 +1,6 @@
+import { addCalendarDays, calendarDayOf } from '#/base/calendar-days';
 import type { RoutineCalendar } from '#/contracts/automation/routines';
 import type { TextBundle } from '#/i18n/text-bundle';
-import { addCalendarDays, calendarDayOf } from '#/shared/time/calendar-days';
 
 /** When the next routine of an agent is due; null while none is. */
 export function nextRoutineAt(calendar: RoutineCalendar, now: number): number | null {

@@ -1,7 +1,7 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
+import { localDayRange } from '#/base/calendar-days';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import type { RoutineCalendar, RoutineCalendarStatus } from '#/contracts/automation/routines';
-import { localDayRange } from '#/shared/time/calendar-days';
 import {
   countThreads,
   hostedPlanOf,

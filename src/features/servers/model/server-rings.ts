@@ -1,3 +1,4 @@
+import type { DayRange } from '#/base/calendar-days';
 import type { AgentTask, AgentTaskReadState } from '#/contracts/agents/agent-tasks';
 import type { RoutineCalendar } from '#/contracts/automation/routines';
 import { BILLING_PLAN_IDS, type BillingPlanId } from '#/contracts/hosting-plans';
@@ -5,7 +6,6 @@ import type { SpendCapSnapshot } from '#/contracts/team-protocol/features/hosts/
 import { parseDateTime } from '#/contracts/values/date-time-text';
 import { isDynamicRecord, isOneOf } from '#/contracts/values/value-guards';
 import { isAgentTaskOpen } from '#/features/agents/model/task-rules';
-import type { DayRange } from '#/shared/time/calendar-days';
 
 /** A calendar in the query cache, as it was when it was last fetched. */
 export type CachedCalendar = {

@@ -1,4 +1,3 @@
-import { sourceText } from '#/i18n/source';
 import { currentText } from '#/i18n/text-bundle';
 import { textError } from '#/i18n/text-error';
 import { documentPicker } from '#/platform/document-picker';
@@ -8,6 +7,7 @@ import type { PickedFile } from '#/platform/picked-file';
 import { random } from '#/platform/random';
 import { shareSheet } from '#/platform/share-sheet';
 import { deleteQuietly } from '#/shared/lib/delete-quietly';
+import { sourceText } from '#/source-texts/source-text';
 import { fileSourceFromUri } from '#/team-client/files/file-source';
 import type { FileSource } from '#/team-client/peer/remote-peer-types';
 

@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
+import { errorReference } from '#/base/error-reference';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { textError } from '#/i18n/text-error';
-import { errorReference } from '#/shared/errors/error-reference';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { requestFate } from '#/shared/lib/request-fate';
 import { takeBack } from '#/shared/lib/take-back';
 import { useChange } from '#/shared/lib/use-change';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import type { FileSource } from '#/team-client/peer/remote-peer-types';
 import { pickZipUpload } from './transfer-file';
 

@@ -1,5 +1,5 @@
-import { useMobileWorkspaceReader } from '#/features/workspace/components/workspace-contexts';
 import { useAskServer } from '#/features/workspace/model/servers/use-ask-server';
+import { useMobileWorkspaceReader } from '#/features/workspace/model/use-mobile-workspace';
 import { currentText } from '#/i18n/text-bundle';
 import { textError } from '#/i18n/text-error';
 import { pause } from '#/shared/lib/pause';

@@ -1,7 +1,7 @@
 import { base64ToBytes } from '#/contracts/values/base64';
 import { useServerChecks } from '#/features/pages/model/use-server-checks';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { showsOnline } from '#/features/workspace/model/servers/server-records';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useEditor } from '#/shared/lib/use-editor';
 import { runTeamEffect } from '#/team-client/directory/run-team-effect';

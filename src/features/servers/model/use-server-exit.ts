@@ -1,4 +1,4 @@
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';

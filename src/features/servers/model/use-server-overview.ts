@@ -1,21 +1,21 @@
 import { notifyManager, type QueryClient, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useMemo, useSyncExternalStore } from 'react';
+import { type DayRange, lastUsageDays } from '#/base/calendar-days';
 import type { RoutineCalendar } from '#/contracts/automation/routines';
 import type { BillingPlanId } from '#/contracts/hosting-plans';
 import { useServerThreadReadState } from '#/features/agents/model/use-thread-reads';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { useToday } from '#/features/routines/model/use-today';
 import { useServerTasks } from '#/features/tasks/model/use-server-tasks';
+import { queryKeys } from '#/features/workspace/model/query-keys';
+import { showsOnline } from '#/features/workspace/model/servers/server-records';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
-import { queryKeys } from '#/features/workspace/model/query-keys';
-import { showsOnline } from '#/features/workspace/model/servers/server-records';
+} from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { type TextBundle, useText } from '#/i18n/text-bundle';
 import { phoneLocale } from '#/platform/phone-locale';
-import { type DayRange, lastUsageDays } from '#/shared/time/calendar-days';
 import { usePassingTime } from '#/shared/time/use-passing-time';
 import { nextRoutineAt, upcomingTimeText } from './next-routine';
 import type { RingValue } from './server-rings';

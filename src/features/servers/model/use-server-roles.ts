@@ -2,11 +2,11 @@ import { useQuery } from '@tanstack/react-query';
 import { useShallow } from 'zustand/react/shallow';
 import type { AgentAccessSnapshot } from '#/contracts/agents/agent-access';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
+import { queryKeys } from '#/features/workspace/model/query-keys';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
-import { queryKeys } from '#/features/workspace/model/query-keys';
+} from '#/features/workspace/model/use-mobile-workspace';
 import { currentText } from '#/i18n/text-bundle';
 import { putAnswer, queryClient } from '#/shared/lib/query-client';
 import { InactiveRequestError, requestFate } from '#/shared/lib/request-fate';

@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { useServerChecksNow } from '#/features/pages/model/use-server-checks';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 
 /** The web sites that agents of a server have published. */
 export function useServerSites(serverId: string) {

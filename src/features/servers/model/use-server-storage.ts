@@ -1,8 +1,8 @@
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { useStorageReport } from '#/features/message-content/model/use-storage-report';
 import { useServerChecksNow } from '#/features/pages/model/use-server-checks';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 
 /** What lies on a server's disk: one report for all pages that show it. */
 export function useServerStorage(serverId: string) {

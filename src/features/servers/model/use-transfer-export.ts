@@ -1,7 +1,7 @@
 import { useNavigation } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import type { ExportInstanceInput } from '#/contracts/hosts/instance-transfer';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { haptics } from '#/shared/lib/haptics';
 import { useChange } from '#/shared/lib/use-change';
 import { type KeptFile, keepTransferFile, shareTransferFile } from './transfer-file';

@@ -1,6 +1,6 @@
 import { INSTANCE_TRANSFER_REMOTE_BYTES } from '#/contracts/team-protocol/features/hosts/instance-transfer-v1';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
-import { sourceText } from '#/i18n/source';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
+import { sourceText } from '#/source-texts/source-text';
 import { useArchiveImport } from './use-archive-import';
 import { useArrivedAgents } from './use-arrived-agents';
 

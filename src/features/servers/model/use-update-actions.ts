@@ -1,10 +1,10 @@
 import { useState } from 'react';
+import { errorReference } from '#/base/error-reference';
 import type { HostUpdateStatus, UpdateRestartMode } from '#/contracts/hosts/host-update';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceReader,
-} from '#/features/workspace/components/workspace-contexts';
-import { errorReference } from '#/shared/errors/error-reference';
+} from '#/features/workspace/model/use-mobile-workspace';
 import { haptics } from '#/shared/lib/haptics';
 import { requestFate } from '#/shared/lib/request-fate';
 import { useChange } from '#/shared/lib/use-change';

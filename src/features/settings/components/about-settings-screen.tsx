@@ -1,12 +1,16 @@
+import { VOSEL_BRAND } from '#/contracts/values/brand';
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { appVersionText } from '#/features/support/model/app-and-system';
 import { useOutsidePage } from '#/features/support/model/use-outside-page';
 import { useText } from '#/i18n/text-bundle';
 import { deviceInfo } from '#/platform/device-info';
-import { VOSEL_BRAND } from '#/shared/lib/brand';
-import { AppMark, IconTile, Row, Text, VStack } from '#/ui';
+import { Row } from '#/ui/blocks/list';
+import { AppMark } from '#/ui/blocks/screen-frame';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { VStack } from '#/ui/primitives/box';
+import { Text } from '#/ui/primitives/text';
 
 const MARK = 56;
 

@@ -12,8 +12,9 @@ import { queryKeys } from '#/features/workspace/model/query-keys';
 import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
 import { useChange } from '#/shared/lib/use-change';
-import { EmptyState, IconTile, Row } from '#/ui';
+import { Row } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { EmptyState, IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 
 /** The devices on which the account is signed in. Other phones can be signed out here. */

@@ -2,7 +2,7 @@ import { SettingsPage } from '#/features/pages/components/settings-page';
 import { useText } from '#/i18n/text-bundle';
 import { saveHapticsPreference, useHapticsPreference } from '#/shared/lib/haptics';
 import { useStoredChoice } from '#/shared/lib/use-stored-choice';
-import { Row } from '#/ui';
+import { Row } from '#/ui/blocks/list';
 import { ToggleRow, ToolsSection } from '#/ui/blocks/settings-rows';
 
 export function HapticsSettingsScreen() {

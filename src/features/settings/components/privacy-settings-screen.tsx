@@ -7,7 +7,7 @@ import { useMobileSession } from '#/features/auth/model/mobile-session';
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { useText } from '#/i18n/text-bundle';
 import { useStoredChoice } from '#/shared/lib/use-stored-choice';
-import { Row } from '#/ui';
+import { Row } from '#/ui/blocks/list';
 import { ToggleRow, ToolsSection } from '#/ui/blocks/settings-rows';
 
 export function PrivacySettingsScreen() {

@@ -5,10 +5,15 @@ import { mobileUserName } from '#/features/auth/model/mobile-user-name';
 import { PhotoButton, type PhotoTexts } from '#/features/pages/components/photo-button';
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { useText } from '#/i18n/text-bundle';
-import { Avatar, Field, IconTile, ProfileHeader, Row, SIZES } from '#/ui';
+import { Avatar } from '#/ui/avatars/avatar';
+import { ProfileHeader } from '#/ui/blocks/cards';
+import { Field } from '#/ui/blocks/field';
 import { LinkRow } from '#/ui/blocks/link-row';
+import { Row } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { SIZES } from '#/ui/tokens';
 import { useProfileForm } from '../model/use-profile-form';
 import { useSignOut } from '../model/use-sign-out';
 

@@ -4,8 +4,8 @@ import { SignInScreen } from '#/features/auth/components/sign-in-screen';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
 import { leaveLink } from '#/features/links/model/leave-link';
 import { useText } from '#/i18n/text-bundle';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { firstOf } from '#/shared/lib/route-parameter';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import {
   discardPendingShare,

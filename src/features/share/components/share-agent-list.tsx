@@ -2,16 +2,19 @@ import { useState } from 'react';
 import { useCurrentRecentAgents } from '#/features/quick-actions/model/recent-agents';
 import { AgentFace } from '#/features/workspace/components/agent-face';
 import { ChooseServer } from '#/features/workspace/components/choose-server';
+import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
+import { serverStatusLabel, showsOnline } from '#/features/workspace/model/servers/server-records';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
-import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
-import { serverStatusLabel, showsOnline } from '#/features/workspace/model/servers/server-records';
+} from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceAgent, WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
-import { ActionSheet, EmptyState, List, Row, SectionLabel, Skeleton } from '#/ui';
+import { List, Row, SectionLabel } from '#/ui/blocks/list';
 import { SearchField } from '#/ui/blocks/search-field';
+import { ActionSheet } from '#/ui/blocks/sheet';
+import { Skeleton } from '#/ui/blocks/skeleton';
+import { EmptyState } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { ShareTarget } from '../model/share-types';
 

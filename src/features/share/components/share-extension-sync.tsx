@@ -6,8 +6,8 @@ import { deliveredMessages } from '#/features/outbox/model/account-outboxes';
 import type { OutboxTarget } from '#/features/outbox/model/outbox-types';
 import type { WorkspaceAgent, WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
-import { useColors } from '#/ui';
+import { useLatestCallback } from '#/platform/use-latest-callback';
+import { useColors } from '#/ui/theme';
 import {
   lockShareExtension,
   readShareExtensionAgents,

@@ -1,7 +1,9 @@
 import { isSupportedAttachmentName } from '#/contracts/conversation/attachment-file-types';
 import { type TextBundle, useText } from '#/i18n/text-bundle';
 import { files } from '#/platform/files';
-import { Avatar, IconTile, List, Row } from '#/ui';
+import { Avatar } from '#/ui/avatars/avatar';
+import { List, Row } from '#/ui/blocks/list';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { SHARE_FILE_MAX_BYTES } from '../model/share-rules';
 import type { ShareItem } from '../model/share-types';

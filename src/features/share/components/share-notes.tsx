@@ -4,7 +4,7 @@ import { useSpendCap } from '#/features/servers/model/use-server-plan';
 import { showsOnline } from '#/features/workspace/model/servers/server-records';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
-import { Footnote } from '#/ui';
+import { Footnote } from '#/ui/blocks/list';
 
 type Props = { server: WorkspaceServer };
 

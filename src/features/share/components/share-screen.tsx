@@ -7,19 +7,14 @@ import { useServer } from '#/features/workspace/model/servers/use-server';
 import { useText } from '#/i18n/text-bundle';
 import { goBack } from '#/shared/lib/go-back';
 import { haptics } from '#/shared/lib/haptics';
-import {
-  Box,
-  EmptyState,
-  Field,
-  Footnote,
-  Header,
-  HeaderAction,
-  Note,
-  Screen,
-  SectionLabel,
-  Skeleton,
-} from '#/ui';
+import { Note } from '#/ui/blocks/cards';
+import { Field } from '#/ui/blocks/field';
+import { Footnote, SectionLabel } from '#/ui/blocks/list';
+import { Header, HeaderAction, Screen } from '#/ui/blocks/screen-frame';
+import { Skeleton } from '#/ui/blocks/skeleton';
+import { EmptyState } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { Box } from '#/ui/primitives/box';
 import { saveLastShareTarget } from '../model/last-share-target';
 import type { ShareFlowAction, ShareFlowState } from '../model/share-flow';
 import { useShareQueue } from '../model/share-queue';

@@ -1,8 +1,8 @@
+import { supportLog } from '#/base/support-log';
 import { attachmentMimeTypeForName } from '#/contracts/conversation/attachment-file-types';
 import type { PendingShareItem } from '#/native/dovik-share';
 import { folderAddress } from '#/platform/file-addresses';
 import { files } from '#/platform/files';
-import { supportLog } from '#/shared/errors/support-log';
 import { deleteQuietly } from '#/shared/lib/delete-quietly';
 import { dovikShare } from './dovik-share';
 import {

@@ -1,5 +1,5 @@
 import { create } from 'zustand';
-import { supportLog } from '#/shared/errors/support-log';
+import { supportLog } from '#/base/support-log';
 import { dovikShare } from './dovik-share';
 import { discardWaitingShare, hasIncomingShare } from './incoming-share';
 

@@ -1,5 +1,5 @@
+import { textStart } from '#/base/graphemes';
 import { parseHttpAddress } from '#/contracts/values/web-address';
-import { textStart } from '#/shared/lib/graphemes';
 
 const MIB = 1024 * 1024;
 

@@ -1,6 +1,6 @@
+import { supportLog, supportLogValue } from '#/base/support-log';
 import type { RecentAgent } from '#/features/quick-actions/model/quick-action-types';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
-import { supportLog, supportLogValue } from '#/shared/errors/support-log';
 import { savePicture } from '#/shared/pictures/save-picture';
 import { avatarSource } from './agent-pictures';
 import { dovikShare } from './dovik-share';

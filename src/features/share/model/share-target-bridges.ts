@@ -1,8 +1,8 @@
+import { supportLog, supportLogValue } from '#/base/support-log';
 import { shareExtension } from '#/native/share-extension';
 import { fileAddress, folderAddress } from '#/platform/file-addresses';
 import { files } from '#/platform/files';
 import { APP_GROUP_ID } from '#/platform/storage-keys';
-import { supportLog, supportLogValue } from '#/shared/errors/support-log';
 import { createHandOver } from '#/shared/lib/hand-over';
 import { dovikShare } from './dovik-share';
 

@@ -1,7 +1,7 @@
+import { supportLog } from '#/base/support-log';
 import { ONLINE_UPLOAD_FOLDER } from '#/features/files/api/online-upload';
 import { folderAddress } from '#/platform/file-addresses';
 import { files } from '#/platform/files';
-import { supportLog } from '#/shared/errors/support-log';
 import { dovikShare } from './dovik-share';
 import { incomingShareCacheFolder, shareItemsFolder, waitingShareFolders } from './incoming-share';
 import { sharesToDelete } from './share-cleanup';

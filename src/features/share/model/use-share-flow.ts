@@ -1,6 +1,6 @@
 import { type Dispatch, useEffect, useReducer, useRef } from 'react';
-import { supportLog } from '#/shared/errors/support-log';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
+import { supportLog } from '#/base/support-log';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { readInboxShare } from './read-inbox-share';
 import {
   initialShareFlow,

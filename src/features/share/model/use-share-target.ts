@@ -1,7 +1,7 @@
 import { useMobileSession } from '#/features/auth/model/mobile-session';
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { useServerLeft } from '#/features/workspace/model/servers/use-server';
+import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { preselectedTarget, type ShareFlowState } from './share-flow';
 import { useLastShareTarget } from './use-last-share-target';

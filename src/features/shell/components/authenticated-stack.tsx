@@ -19,8 +19,8 @@ import { followNotifications } from '#/features/notifications/model/notification
 import { setQuickActionNavigator } from '#/features/quick-actions/model/quick-action-bridge';
 import { withRecentServer } from '#/features/quick-actions/model/recent-agents';
 import { setShareSheetOpener } from '#/features/share/model/share-sheet-opener';
-import { useMobileWorkspaceReader } from '#/features/workspace/components/workspace-contexts';
 import { currentOpenChat } from '#/features/workspace/model/open-chat';
+import { useMobileWorkspaceReader } from '#/features/workspace/model/use-mobile-workspace';
 import { useReducedMotion, useTransitionMode } from '#/ui/motion-preferences';
 import { SHEET_SCREEN } from '#/ui/screen-sheet';
 import { createExternalNavigation } from '../model/external-navigation';

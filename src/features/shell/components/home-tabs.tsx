@@ -2,7 +2,7 @@ import { router } from 'expo-router';
 import { type BottomTabBarProps, Tabs } from 'expo-router/js-tabs';
 import { useAttentionCount } from '#/features/home/model/attention-count';
 import { useText } from '#/i18n/text-bundle';
-import { BottomNav } from '#/ui';
+import { BottomNav } from '#/ui/blocks/bottom-nav';
 import { GLYPHS } from '#/ui/icons/glyphs';
 
 /** The home screens. Each is made when it is first shown, and then stays. */

@@ -5,8 +5,8 @@ import { usePushNotifications } from '#/features/notifications/api/use-push-noti
 import { QuickActionsSync } from '#/features/quick-actions/components/quick-actions-sync';
 import { ShareExtensionSync } from '#/features/share/components/share-extension-sync';
 import { ShareShortcutsSync } from '#/features/share/components/share-shortcuts-sync';
-import type { SurroundingsProps } from '#/features/workspace/components/workspace-provider';
 import { hiddenAgentIds } from '#/features/workspace/model/servers/workspace-view';
+import type { SurroundingsProps } from '#/features/workspace/model/surroundings';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { AfterFirstFrame } from '#/ui/after-first-frame';
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { systemSplash } from '#/platform/system-splash';
-import { AppSplash } from '#/ui';
+import { AppSplash } from '#/ui/blocks/app-splash';
 
 /** A splash that flashes by is worse than none. */
 const SHORTEST_MS = 700;

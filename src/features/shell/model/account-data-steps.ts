@@ -1,3 +1,4 @@
+import { supportLog, supportLogValue } from '#/base/support-log';
 import { hasAccountData } from '#/features/auth/model/account-data';
 import { forgetShownMessages } from '#/features/chat/model/shown-messages';
 import { forgetComposerRequest } from '#/features/composer/model/composer-request';
@@ -10,7 +11,6 @@ import { clearElevenLabsVoices } from '#/features/voice/model/elevenlabs-voices'
 import { removeElevenLabsKey } from '#/features/voice/model/voice-settings';
 import { deleteAgentAvatars } from '#/features/workspace/model/agent-avatar-cache';
 import { closeCaches } from '#/features/workspace/model/caches/workspace-caches';
-import { supportLog, supportLogValue } from '#/shared/errors/support-log';
 
 /** What goes with an account, in this order. A feature that keeps more of it adds its own step here. */
 export const ACCOUNT_DATA_STEPS: readonly (() => void)[] = [

@@ -1,5 +1,6 @@
 import { DarkTheme, DefaultTheme, type Theme } from 'expo-router';
-import { FONT_FAMILY, useTheme } from '#/ui';
+import { useTheme } from '#/ui/theme';
+import { FONT_FAMILY } from '#/ui/tokens';
 
 const FONTS: Theme['fonts'] = {
   regular: { fontFamily: FONT_FAMILY, fontWeight: '400' },

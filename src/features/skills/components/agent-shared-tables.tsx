@@ -5,11 +5,13 @@ import { useAgentPage } from '#/features/agents/model/use-agent-page';
 import { ReadSection } from '#/features/pages/components/read-section';
 import { adminRefusal } from '#/features/pages/model/page-state';
 import { useServerChecks } from '#/features/pages/model/use-server-checks';
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
-import { EmptyState, Footnote, IconButton, IconTile, List } from '#/ui';
+import { useLatestCallback } from '#/platform/use-latest-callback';
+import { Footnote, List } from '#/ui/blocks/list';
+import { IconButton } from '#/ui/blocks/screen-frame';
 import { ControlRow } from '#/ui/blocks/settings-rows';
+import { EmptyState, IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useSharedTables } from '../model/use-shared-tables';
 

@@ -6,7 +6,9 @@ import { AgentMemories, MemoryRows } from '#/features/memories/components/agent-
 import { ReadSection } from '#/features/pages/components/read-section';
 import { useServerChecksNow } from '#/features/pages/model/use-server-checks';
 import { useText } from '#/i18n/text-bundle';
-import { Footnote, Note, SectionLabel, Segmented } from '#/ui';
+import { Note } from '#/ui/blocks/cards';
+import { Segmented } from '#/ui/blocks/controls';
+import { Footnote, SectionLabel } from '#/ui/blocks/list';
 import { useSharedTables } from '../model/use-shared-tables';
 import { useSkillChanges } from '../model/use-skill-changes';
 import { AgentSharedTables } from './agent-shared-tables';

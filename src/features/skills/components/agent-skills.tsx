@@ -8,11 +8,15 @@ import { useChatHandover } from '#/features/chat/model/use-chat-handover';
 import { foreignLabel } from '#/features/message-content/model/hidden-signs';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { type TextBundle, useText } from '#/i18n/text-bundle';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { haptics } from '#/shared/lib/haptics';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { useRowMenu } from '#/shared/lib/use-row-menu';
-import { ActionSheet, Chip, IconButton, IconTile, List, Row, Toggle } from '#/ui';
+import { Chip, Toggle } from '#/ui/blocks/controls';
+import { List, Row } from '#/ui/blocks/list';
+import { IconButton } from '#/ui/blocks/screen-frame';
 import { ControlRow } from '#/ui/blocks/settings-rows';
+import { ActionSheet } from '#/ui/blocks/sheet';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { useSkillChanges } from '../model/use-skill-changes';
 

@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import type { SharedTable } from '#/contracts/hosts/shared-tables';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
 import { putAnswer } from '#/shared/lib/query-client';

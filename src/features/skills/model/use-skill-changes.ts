@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { type InstalledSkill, isSkillEnabled } from '#/contracts/marketplace/skills';
 import type { useAgentSkills } from '#/features/agents/model/use-agent-records';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';

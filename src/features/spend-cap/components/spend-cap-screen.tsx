@@ -7,10 +7,11 @@ import { SettingsPage } from '#/features/pages/components/settings-page';
 import { canChange } from '#/features/pages/model/page-state';
 import { type AdminSettings, useAdminSettings } from '#/features/pages/model/use-admin-settings';
 import { readSpendCap, updateSpendCap } from '#/features/workspace/api/host-plan-settings';
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
 import { type Editor, useEditor } from '#/shared/lib/use-editor';
-import { Field, Footnote, Row } from '#/ui';
+import { Field } from '#/ui/blocks/field';
+import { Footnote, Row } from '#/ui/blocks/list';
 import { ToggleRow, ToolsSection } from '#/ui/blocks/settings-rows';
 import {
   centsOf,

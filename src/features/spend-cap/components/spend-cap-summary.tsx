@@ -2,9 +2,12 @@ import type { ReactNode } from 'react';
 import type { SpendCapSnapshot } from '#/contracts/team-protocol/features/hosts/spend-cap-v1';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
-import { Avatar, BigStat, Note, ProgressBar, Row } from '#/ui';
+import { Avatar } from '#/ui/avatars/avatar';
 import { BarFigure } from '#/ui/blocks/bar-figure';
+import { BigStat, Note } from '#/ui/blocks/cards';
+import { Row } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { ProgressBar } from '#/ui/blocks/states';
 import { spendResetDate } from '../model/spend-reset-date';
 
 type SummaryProps = { snapshot: SpendCapSnapshot };

@@ -1,21 +1,24 @@
 import { useSyncExternalStore } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { SettingsPage } from '#/features/pages/components/settings-page';
-import { useText } from '#/i18n/text-bundle';
 import {
   formatSupportLogEntry,
   type SupportLogEntry,
   type SupportLogLevel,
   supportLog,
-} from '#/shared/errors/support-log';
+} from '#/base/support-log';
+import { VOSEL_BRAND } from '#/contracts/values/brand';
+import { SettingsPage } from '#/features/pages/components/settings-page';
+import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
-import { VOSEL_BRAND } from '#/shared/lib/brand';
 import { useChange } from '#/shared/lib/use-change';
-import { IconTile, Row, SPACE, Text } from '#/ui';
 import { DestructiveRow } from '#/ui/blocks/destructive-row';
+import { Row } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { Text } from '#/ui/primitives/text';
 import type { ColorToken } from '#/ui/tokens';
+import { SPACE } from '#/ui/tokens';
 import { clearSupportLog } from '../model/support-log-capture';
 import { shareSupportLog } from '../model/support-log-export';
 import { useOutsidePage } from '../model/use-outside-page';

@@ -1,10 +1,10 @@
+import { withRequestLog } from '#/base/logged-fetch';
+import { formatSupportLogEntry, supportLog, supportLogValue } from '#/base/support-log';
+import { VOSEL_BRAND } from '#/contracts/values/brand';
 import { appState } from '#/platform/app-state';
 import { deviceInfo } from '#/platform/device-info';
 import { files } from '#/platform/files';
 import { onUncaughtError } from '#/platform/runtime-hooks';
-import { withRequestLog } from '#/shared/errors/logged-fetch';
-import { formatSupportLogEntry, supportLog, supportLogValue } from '#/shared/errors/support-log';
-import { VOSEL_BRAND } from '#/shared/lib/brand';
 import { whenIdle } from '#/shared/time/when-idle';
 import { appVersionText, systemText } from './app-and-system';
 import { createSupportLogFile, type SupportLogFile } from './support-log-file';

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { createSupportLog, type SupportLog } from '#/base/support-log';
 import { files } from '#/platform/files';
-import { createSupportLog, type SupportLog } from '#/shared/errors/support-log';
 import { createSupportLogFile } from './support-log-file';
 
 const ADDRESS = `${files.cache}support-log-v1.json`;

@@ -1,6 +1,6 @@
+import { parseSupportLog, type SupportLog } from '#/base/support-log';
 import { fileAddress } from '#/platform/file-addresses';
 import type { Files } from '#/platform/files';
-import { parseSupportLog, type SupportLog } from '#/shared/errors/support-log';
 import { type Clock, ClockTimer, systemClock } from '#/team-client/clock';
 
 const FILE_NAME = 'support-log-v1.json';

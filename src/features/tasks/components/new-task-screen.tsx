@@ -7,11 +7,15 @@ import { useServersWithAgents } from '#/features/workspace/model/live/use-live-w
 import { useServer } from '#/features/workspace/model/servers/use-server';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { haptics } from '#/shared/lib/haptics';
 import { firstOf } from '#/shared/lib/route-parameter';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
-import { EmptyState, Field, List, Row, SectionLabel, SIZES, Skeleton } from '#/ui';
+import { Field } from '#/ui/blocks/field';
+import { List, Row, SectionLabel } from '#/ui/blocks/list';
+import { Skeleton } from '#/ui/blocks/skeleton';
+import { EmptyState } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { SIZES } from '#/ui/tokens';
 import { useNewThread } from '../model/use-new-thread';
 
 type Params = { serverId?: string; agentId?: string };

@@ -20,18 +20,13 @@ import { showWarningAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { openPage } from '#/shared/lib/open-page';
 import { useRefreshing } from '#/shared/lib/use-refreshing';
-import {
-  ActionSheet,
-  EmptyState,
-  ErrorState,
-  Header,
-  IconButton,
-  Note,
-  Screen,
-  Segmented,
-  Skeleton,
-} from '#/ui';
+import { Note } from '#/ui/blocks/cards';
+import { Segmented } from '#/ui/blocks/controls';
 import { LoadFailedNote } from '#/ui/blocks/load-failed-note';
+import { Header, IconButton, Screen } from '#/ui/blocks/screen-frame';
+import { ActionSheet } from '#/ui/blocks/sheet';
+import { Skeleton } from '#/ui/blocks/skeleton';
+import { EmptyState, ErrorState } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { serverThreadsNotice, threadListLines, workflowLine } from '../model/server-threads';
 import { type ServerTasks, useServerTasks } from '../model/use-server-tasks';

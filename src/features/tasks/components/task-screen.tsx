@@ -6,14 +6,18 @@ import { UnsentText } from '#/features/chat/components/unsent-text';
 import type { TaskThreadModel } from '#/features/chat/model/task-thread-types';
 import { useChatAgent } from '#/features/chat/model/use-chat-agent';
 import { useLeaveChat } from '#/features/chat/model/use-leave-chat';
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { useServerPresence } from '#/features/workspace/model/servers/use-server-presence';
+import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
-import { ActionSheet, EmptyState, ErrorState, Header, IconButton, Screen, Skeleton } from '#/ui';
+import { Header, IconButton, Screen } from '#/ui/blocks/screen-frame';
+import { ActionSheet } from '#/ui/blocks/sheet';
+import { Skeleton } from '#/ui/blocks/skeleton';
+import { EmptyState, ErrorState } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useTaskThread } from '../model/use-task-thread';
+import { TaskThreadNotes } from './task-thread-notes';
 
 const PLACEHOLDER_ROWS = 4;
 
@@ -118,6 +122,14 @@ export function TaskThread({ agent, taskId }: { agent: WorkspaceAgent; taskId: s
           ),
         )}
         task={thread}
+        notes={
+          <TaskThreadNotes
+            target={agent}
+            task={thread.task}
+            isDraft={thread.isDraft && !thread.closedNote}
+            hold={thread.hold}
+          />
+        }
       />
       <ActionSheet
         visible={isSheetOpen}

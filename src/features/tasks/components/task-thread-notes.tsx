@@ -4,8 +4,9 @@ import { showHiddenSigns } from '#/features/message-content/model/hidden-signs';
 import { mentionDraft } from '#/features/message-content/model/mention-draft';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
-import { Box, Text, VStack } from '#/ui';
 import { Bubble } from '#/ui/blocks/chat-blocks';
+import { Box, VStack } from '#/ui/primitives/box';
+import { Text } from '#/ui/primitives/text';
 
 type Props = {
   target: Pick<WorkspaceAgent, 'name'>;

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import { useText } from '#/i18n/text-bundle';
-import { SectionLabel } from '#/ui';
+import { SectionLabel } from '#/ui/blocks/list';
 import { ListCell } from '#/ui/blocks/list-cell';
 import { PulledList } from '#/ui/blocks/pulled-list';
 import type { ThreadListLine } from '../model/server-threads';

@@ -13,12 +13,12 @@ import { SettingsPage } from '#/features/pages/components/settings-page';
 import { canChange, readState } from '#/features/pages/model/page-state';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { useServerChecks } from '#/features/pages/model/use-server-checks';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
 import { goBack } from '#/shared/lib/go-back';
 import { putAnswer } from '#/shared/lib/query-client';
 import { useEditor } from '#/shared/lib/use-editor';
-import { Field } from '#/ui';
+import { Field } from '#/ui/blocks/field';
 
 type Params = {
   serverId?: string;

@@ -2,7 +2,8 @@ import { memo } from 'react';
 import type { WorkflowSummary } from '#/contracts/automation/workflow-runs';
 import { lastRunText } from '#/features/workflows/model/run-texts';
 import { useText } from '#/i18n/text-bundle';
-import { IconTile, Row } from '#/ui';
+import { Row } from '#/ui/blocks/list';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useLargeText } from '#/ui/primitives/large-text';
 

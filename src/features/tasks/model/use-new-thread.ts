@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { plainTaskTitle } from '#/features/agents/model/task-rules';
-import { useOutbox } from '#/features/outbox/components/outbox-provider';
+import { useOutbox } from '#/features/outbox/model/use-outbox';
 import { canChange } from '#/features/pages/model/page-state';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { useServerChecks } from '#/features/pages/model/use-server-checks';

@@ -1,17 +1,17 @@
 import { router } from 'expo-router';
+import { isNotFound } from '#/base/error-reference';
 import type { AgentTask, AgentTasksSnapshot } from '#/contracts/agents/agent-tasks';
 import { isAgentTaskActive, plainTaskTitle } from '#/features/agents/model/task-rules';
 import { useAgentTasksQuery } from '#/features/agents/model/use-agent-tasks-query';
 import type { ThreadActionKey, ThreadMenuEntry } from '#/features/chat/model/task-thread-types';
-import { useOutbox } from '#/features/outbox/components/outbox-provider';
+import { useOutbox } from '#/features/outbox/model/use-outbox';
+import { useViewOnlyAgents } from '#/features/workspace/model/servers/use-agent-view-only';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
-import { useViewOnlyAgents } from '#/features/workspace/model/servers/use-agent-view-only';
+} from '#/features/workspace/model/use-mobile-workspace';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
-import { isNotFound } from '#/shared/errors/error-reference';
 import { showWarningAlert } from '#/shared/errors/failure-alert';
 import { askFirst } from '#/shared/lib/ask-first';
 import { haptics } from '#/shared/lib/haptics';

@@ -12,19 +12,19 @@ import { attachmentByteLimit, nativeOnlineUpload } from '#/features/files/api/up
 import type { LocalAttachment } from '#/features/files/model/local-attachment';
 import type { ChatRowItem } from '#/features/message-content/model/chat-rows';
 import { mentionDraft } from '#/features/message-content/model/mention-draft';
-import { useOutbox } from '#/features/outbox/components/outbox-provider';
 import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
+import { useOutbox } from '#/features/outbox/model/use-outbox';
 import type { ChatQuestion } from '#/features/requests/model/use-chat-question';
 import {
   useMobileWorkspaceReader,
   useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
+} from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { joinLines } from '#/shared/lib/join-lines';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { createThreadDraft, type ThreadContent, timesSaid } from './thread-draft';
 
 type Thread = {

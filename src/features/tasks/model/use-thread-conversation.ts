@@ -6,14 +6,14 @@ import { useAgentTasksQuery } from '#/features/agents/model/use-agent-tasks-quer
 import { useMobileSession, useQueryScope } from '#/features/auth/model/mobile-session';
 import { DRAFT_THREAD_ID } from '#/features/chat/model/chat-menu';
 import { projectChatMessages } from '#/features/chat/model/chat-messages';
-import {
-  useMobileWorkspaceActions,
-  useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import { showsOnline } from '#/features/workspace/model/servers/server-records';
 import { useAgentViewOnly } from '#/features/workspace/model/servers/use-agent-view-only';
 import { useServer } from '#/features/workspace/model/servers/use-server';
+import {
+  useMobileWorkspaceActions,
+  useMobileWorkspaceSelector,
+} from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { taskThreadStatus } from './task-thread-status';
 

@@ -7,9 +7,13 @@ import {
   type HostAnalytics,
 } from '#/contracts/hosts/usage-analytics';
 import { useText } from '#/i18n/text-bundle';
-import { Box, HStack, ProgressBar, Row, StatGrid, StatTile, StatusDot, Text } from '#/ui';
+import { Row } from '#/ui/blocks/list';
+import { StatGrid, StatTile, StatusDot } from '#/ui/blocks/overview-blocks';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { ProgressBar } from '#/ui/blocks/states';
+import { Box, HStack } from '#/ui/primitives/box';
 import { useLargeText } from '#/ui/primitives/large-text';
+import { Text } from '#/ui/primitives/text';
 import {
   mostTokensFirst,
   type UsageFigures,

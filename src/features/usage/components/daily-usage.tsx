@@ -1,7 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { type AnalyticsDay, analyticsTokens } from '#/contracts/hosts/usage-analytics';
 import { useText } from '#/i18n/text-bundle';
-import { Card, SectionLabel, type Segmented, Text } from '#/ui';
+import { Card } from '#/ui/blocks/cards';
+import type { Segmented } from '#/ui/blocks/controls';
+import { SectionLabel } from '#/ui/blocks/list';
+import { Text } from '#/ui/primitives/text';
 import type { UsageFigures } from '../model/usage-figures';
 import { type UsageMeasure, usageAmount } from '../model/usage-series';
 

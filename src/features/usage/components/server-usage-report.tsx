@@ -14,10 +14,16 @@ import { AgentFace } from '#/features/workspace/components/agent-face';
 import { useServerAgent } from '#/features/workspace/model/servers/use-server-agents';
 import { useText } from '#/i18n/text-bundle';
 import { openPage } from '#/shared/lib/open-page';
-import { BigStat, Box, HStack, ProgressBar, Row, Segmented, Text, useColors } from '#/ui';
 import { BarFigure } from '#/ui/blocks/bar-figure';
+import { BigStat } from '#/ui/blocks/cards';
+import { Segmented } from '#/ui/blocks/controls';
+import { Row } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { ProgressBar } from '#/ui/blocks/states';
+import { Box, HStack } from '#/ui/primitives/box';
 import { useTightRows } from '#/ui/primitives/large-text';
+import { Text } from '#/ui/primitives/text';
+import { useColors } from '#/ui/theme';
 import { RADII, SIZES } from '#/ui/tokens';
 import {
   mostTokensFirst,

@@ -11,13 +11,16 @@ import {
   SpendSummary,
 } from '#/features/spend-cap/components/spend-cap-summary';
 import { AgentFace } from '#/features/workspace/components/agent-face';
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { useServerAgent } from '#/features/workspace/model/servers/use-server-agents';
+import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
 import { openPage } from '#/shared/lib/open-page';
-import { Avatar, Button, CallToAction, Footnote, Paragraph, Row, Skeleton } from '#/ui';
+import { Avatar } from '#/ui/avatars/avatar';
+import { Button } from '#/ui/blocks/controls';
 import { LinkRow } from '#/ui/blocks/link-row';
+import { CallToAction, Footnote, Paragraph, Row } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { Skeleton } from '#/ui/blocks/skeleton';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { SIZES } from '#/ui/tokens';
 import { type SpendRow as Spending, spendRows } from '../model/spend-rows';

@@ -1,11 +1,12 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { haptics } from '#/shared/lib/haptics';
-import { HStack, themedStyles, useColors } from '#/ui';
 import { FittingText } from '#/ui/blocks/fitting-text';
+import { HStack } from '#/ui/primitives/box';
 import { useLargeText } from '#/ui/primitives/large-text';
 import { stepEvents } from '#/ui/primitives/step-events';
 import { useTextScale } from '#/ui/primitives/text';
+import { themedStyles, useColors } from '#/ui/theme';
 import { RADII, SIZES, SPACE } from '#/ui/tokens';
 import { dayBeside } from '../model/usage-days';
 import { usageScale } from '../model/usage-scale';

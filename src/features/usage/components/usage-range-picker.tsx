@@ -1,12 +1,13 @@
 import { useState } from 'react';
+import { lastUsageDays } from '#/base/calendar-days';
 import type { AnalyticsRange } from '#/contracts/hosts/analytics-range';
 import { useToday } from '#/features/routines/model/use-today';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
-import { lastUsageDays } from '#/shared/time/calendar-days';
-import { List, Segmented } from '#/ui';
 import type { SegmentedProps } from '#/ui/blocks/controls';
+import { Segmented } from '#/ui/blocks/controls';
 import { DateRow } from '#/ui/blocks/date-time-rows';
+import { List } from '#/ui/blocks/list';
 import {
   usageRangeItems,
   usageRangeOf,

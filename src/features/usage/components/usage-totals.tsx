@@ -1,7 +1,7 @@
 import type { AnalyticsReport, AnalyticsTotals } from '#/contracts/hosts/usage-analytics';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
-import { Footnote, Row } from '#/ui';
+import { Footnote, Row } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import type { UsageFigures } from '../model/usage-figures';
 

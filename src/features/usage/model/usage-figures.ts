@@ -1,3 +1,4 @@
+import { type CalendarDay, calendarDayDate } from '#/base/calendar-days';
 import {
   type AnalyticsModel,
   type AnalyticsReport,
@@ -6,7 +7,6 @@ import {
 } from '#/contracts/hosts/usage-analytics';
 import { agentProviderCliName, isAgentProvider } from '#/contracts/providers/agent-providers';
 import type { TextBundle } from '#/i18n/text-bundle';
-import { type CalendarDay, calendarDayDate } from '#/shared/time/calendar-days';
 import type { UsageAmount, UsageMeasure } from './usage-series';
 
 const MOST_COST_DIGITS = 4;

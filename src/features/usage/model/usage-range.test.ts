@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { lastUsageDays } from '#/shared/time/calendar-days';
+import { lastUsageDays } from '#/base/calendar-days';
 import { usageRangePreset, withFirstUsageDay, withLastUsageDay } from './usage-range';
 
 const now = Date.UTC(2026, 5, 15, 12);

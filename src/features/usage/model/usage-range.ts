@@ -1,6 +1,6 @@
+import { addCalendarDays, type CalendarDay, lastUsageDays } from '#/base/calendar-days';
 import type { AnalyticsRange } from '#/contracts/hosts/analytics-range';
 import type { TextBundle } from '#/i18n/text-bundle';
-import { addCalendarDays, type CalendarDay, lastUsageDays } from '#/shared/time/calendar-days';
 
 /** Periods of so many days that end today. */
 export const USAGE_RANGE_PRESETS = [7, 30, 90, 365] as const;

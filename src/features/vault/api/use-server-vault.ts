@@ -4,9 +4,9 @@ import { canAdministerServer } from '#/contracts/hosts/team-roles';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import type { PageTexts } from '#/features/pages/model/page-state';
 import { useServerChecks, useServerChecksNow } from '#/features/pages/model/use-server-checks';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import { useServer } from '#/features/workspace/model/servers/use-server';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { freshAnswer, putAnswer } from '#/shared/lib/query-client';
 
 /**

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { HostVaultItem, HostVaultState, VaultSaveInput } from '#/contracts/hosts/host-vault';
 import { orCheckInput } from '#/features/workspace/api/check-input';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { currentText } from '#/i18n/text-bundle';
 import { goBack } from '#/shared/lib/go-back';
 import { WithheldRequestError } from '#/shared/lib/request-fate';

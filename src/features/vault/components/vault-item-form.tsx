@@ -7,12 +7,16 @@ import {
   type VaultContact,
 } from '#/contracts/hosts/host-vault';
 import { useText } from '#/i18n/text-bundle';
-import { Box, Field, Footnote, HStack, Icon, IconTile, Row, SPACE } from '#/ui';
-import { type FieldProps, LITERAL_TEXT } from '#/ui/blocks/field';
+import { Field, type FieldProps, LITERAL_TEXT } from '#/ui/blocks/field';
+import { Footnote, Row } from '#/ui/blocks/list';
 import { PickerRow } from '#/ui/blocks/picker-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { Box, HStack } from '#/ui/primitives/box';
+import { Icon } from '#/ui/primitives/icon';
 import { useLargeText } from '#/ui/primitives/large-text';
+import { SPACE } from '#/ui/tokens';
 import {
   type VaultDraft,
   type VaultKind,

@@ -1,7 +1,7 @@
 import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
-import { Row } from '#/ui';
 import { LinkRow } from '#/ui/blocks/link-row';
+import { Row } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { elevenLabsVoiceParts } from '../model/elevenlabs';
 import { clearElevenLabsVoices } from '../model/elevenlabs-voices';

@@ -1,6 +1,6 @@
 import { type Href, router } from 'expo-router';
 import { haptics } from '#/shared/lib/haptics';
-import { Row } from '#/ui';
+import { Row } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { useVoiceSettings } from '../model/voice-settings';
 

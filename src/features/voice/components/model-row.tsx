@@ -1,6 +1,6 @@
 import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
-import { Button } from '#/ui';
+import { Button } from '#/ui/blocks/controls';
 import { ControlRow } from '#/ui/blocks/settings-rows';
 import type { ModelDownload } from '../model/model-download';
 import { useModelStatus } from '../model/use-model-status';

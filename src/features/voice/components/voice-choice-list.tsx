@@ -1,7 +1,7 @@
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { useStoredChoice } from '#/shared/lib/use-stored-choice';
-import { IconButton } from '#/ui';
+import { IconButton } from '#/ui/blocks/screen-frame';
 import { ControlRow, ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { ReplyVoiceChoice } from '../model/reply-voices';

@@ -4,7 +4,7 @@ import { SPEECH_VOICES } from '#/contracts/hosts/voice-settings';
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { useText } from '#/i18n/text-bundle';
 import { firstOf } from '#/shared/lib/route-parameter';
-import { EmptyState } from '#/ui';
+import { EmptyState } from '#/ui/blocks/states';
 import { type ElevenLabsErrorCode, elevenLabsVoiceParts } from '../model/elevenlabs';
 import { loadElevenLabsVoices, useElevenLabsVoices } from '../model/elevenlabs-voices';
 import { useSupertonicModel } from '../model/speech-models';

@@ -1,6 +1,6 @@
 import { useText } from '#/i18n/text-bundle';
-import { Row } from '#/ui';
 import { LinkRow } from '#/ui/blocks/link-row';
+import { Row } from '#/ui/blocks/list';
 import { shortLabel } from '#/ui/blocks/short-label';
 import { useLargeText } from '#/ui/primitives/large-text';
 import type { SpeechEngine } from '../model/voice-settings';

@@ -1,6 +1,6 @@
 import type { MobileKey } from '#/i18n/mobile-translate';
-import type { Translate } from '#/i18n/translate';
 import { joinLines } from '#/shared/lib/join-lines';
+import type { Translate } from '#/source-texts/translate';
 import type { LiveConversation, LivePhase } from './live-conversation';
 import type { VoiceMode } from './use-voice-mode';
 

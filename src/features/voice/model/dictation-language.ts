@@ -1,6 +1,6 @@
 import { create } from 'zustand';
 import { STORAGE_KEYS } from '#/platform/storage-keys';
-import { loadPreference, savePreference } from '#/shared/lib/stored-preference';
+import { loadPreference, savePreference } from '#/platform/stored-preference';
 
 /** Follows the phone. */
 export const AUTOMATIC_DICTATION_LANGUAGE = 'automatic';

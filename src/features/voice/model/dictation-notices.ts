@@ -1,9 +1,9 @@
+import { referenceFrom } from '#/base/error-reference';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { currentText } from '#/i18n/text-bundle';
 import type { RecognitionErrorCode } from '#/platform/speech-recognizer';
 import type { SystemAlertButton } from '#/platform/system-alert';
 import { systemSettings } from '#/platform/system-settings';
-import { referenceFrom } from '#/shared/errors/error-reference';
 import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 

@@ -3,7 +3,7 @@ import { type DevelopmentPlatform, startPlatform } from '../../../../dev/platfor
 
 let platform: DevelopmentPlatform;
 let client: typeof import('./elevenlabs');
-let log: typeof import('#/shared/errors/support-log');
+let log: typeof import('#/base/support-log');
 let request = globalThis.fetch;
 
 beforeAll(async () => {
@@ -12,7 +12,7 @@ beforeAll(async () => {
   vi.stubEnv('EXPO_PUBLIC_ACCOUNT_ORIGIN', platform.accountOrigin);
   vi.stubGlobal('fetch', (...call: Parameters<typeof fetch>) => request(...call));
   client = await import('./elevenlabs');
-  log = await import('#/shared/errors/support-log');
+  log = await import('#/base/support-log');
 });
 afterEach(() => vi.useRealTimers());
 afterAll(() => platform.close());

@@ -1,7 +1,7 @@
+import { fetch } from '#/base/logged-fetch';
+import { VOSEL_BRAND } from '#/contracts/values/brand';
 import { parseJson } from '#/contracts/values/parse-json';
 import { type DynamicRecord, isDynamicRecord } from '#/contracts/values/value-guards';
-import { fetch } from '#/shared/errors/logged-fetch';
-import { VOSEL_BRAND } from '#/shared/lib/brand';
 import type { ElevenLabsVoice } from './voice-settings';
 
 /** Of the sound that `elevenLabsSpeech` gives, in samples a second. */

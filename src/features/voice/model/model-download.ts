@@ -1,10 +1,10 @@
 import { create, type StoreApi, type UseBoundStore } from 'zustand';
+import { supportLog, supportLogValue } from '#/base/support-log';
 import { speechNative } from '#/native/speech';
 import { fileAddress, folderAddress } from '#/platform/file-addresses';
 import { sha256OfFile } from '#/platform/file-digest';
 import { downloadFile } from '#/platform/file-download';
 import { files } from '#/platform/files';
-import { supportLog, supportLogValue } from '#/shared/errors/support-log';
 import type { ModelFile } from '#/shared/lib/speech-model-files';
 
 export type ModelDownloadState = {

@@ -1,10 +1,10 @@
+import { isAndroid } from '#/platform/platform-flags';
 import type {
   RecognitionErrorCode,
   RecognitionLocales,
   RecognitionOptions,
   SpeechRecognizer,
 } from '#/platform/speech-recognizer';
-import { isAndroid } from '#/shared/lib/platform-flags';
 import {
   dictationFailedNotice,
   dictationNotice,

@@ -1,5 +1,5 @@
 import { isMobileKey, type MobileKey } from '#/i18n/mobile-translate';
-import type { Translate } from '#/i18n/translate';
+import type { Translate } from '#/source-texts/translate';
 
 /** Recognisers write "en-US", "en_US" or "en-us". */
 const normalizeLocale = (tag: string): string => tag.replaceAll('_', '-').toLowerCase();

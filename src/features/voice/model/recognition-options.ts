@@ -1,11 +1,11 @@
 import { appState } from '#/platform/app-state';
 import { phoneLocale } from '#/platform/phone-locale';
+import { isIOS } from '#/platform/platform-flags';
 import type {
   RecognitionLocales,
   RecognitionOptions,
   SpeechRecognizer,
 } from '#/platform/speech-recognizer';
-import { isIOS } from '#/shared/lib/platform-flags';
 import { AUTOMATIC_DICTATION_LANGUAGE, useDictationLanguage } from './dictation-language';
 import { hasRecognitionLocale, pickRecognitionLocale } from './recognition-locale';
 

@@ -14,7 +14,7 @@ vi.mock('#/native/speech', async () => {
 });
 
 const wire = vi.hoisted(() => ({ answer: async () => new Response() }));
-vi.mock('#/shared/errors/logged-fetch', () => ({ fetch: () => wire.answer() }));
+vi.mock('#/base/logged-fetch', () => ({ fetch: () => wire.answer() }));
 
 const { queue, sayNext, tell } = playedSpeech;
 const texts = () => queue.map(({ text }) => text);

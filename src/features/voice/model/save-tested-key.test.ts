@@ -5,7 +5,7 @@ let platform: DevelopmentPlatform;
 let saveTestedKey: typeof import('./save-tested-key').saveTestedKey;
 let settings: typeof import('./voice-settings');
 let list: typeof import('./elevenlabs-voices').useElevenLabsVoices;
-let userErrorMessage: typeof import('#/shared/errors/user-error-message').userErrorMessage;
+let userErrorMessage: typeof import('#/i18n/user-error-message').userErrorMessage;
 
 beforeAll(async () => {
   platform = await startPlatform({});
@@ -14,7 +14,7 @@ beforeAll(async () => {
   ({ saveTestedKey } = await import('./save-tested-key'));
   settings = await import('./voice-settings');
   ({ useElevenLabsVoices: list } = await import('./elevenlabs-voices'));
-  ({ userErrorMessage } = await import('#/shared/errors/user-error-message'));
+  ({ userErrorMessage } = await import('#/i18n/user-error-message'));
 });
 afterAll(() => platform.close());
 beforeEach(() => settings.removeElevenLabsKey());

@@ -1,6 +1,6 @@
+import { VOSEL_BRAND } from '#/contracts/values/brand';
 import { parseJson } from '#/contracts/values/parse-json';
 import { isDynamicRecord } from '#/contracts/values/value-guards';
-import { VOSEL_BRAND } from '#/shared/lib/brand';
 
 export type ScribeFailure =
   'invalid-key' | 'quota' | 'rate-limited' | 'terms' | 'network' | 'failed';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useStore } from 'zustand';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { useAppForeground } from '#/shared/lib/app-foreground';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { createDictationTurns, type DictationEngine } from './dictation-turns';
 import type { DictationControl, DictationOptions } from './dictation-types';
 

@@ -1,7 +1,7 @@
 import type { SpeechVoice } from '#/contracts/hosts/voice-settings';
 import type { Format } from '#/i18n/formats';
 import type { MobileKey } from '#/i18n/mobile-translate';
-import type { Translate } from '#/i18n/translate';
+import type { Translate } from '#/source-texts/translate';
 import type { ModelDownloadState } from './model-download';
 
 /** "F3" is the third of the female voices. */

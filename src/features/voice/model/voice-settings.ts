@@ -1,11 +1,11 @@
 import { create } from 'zustand';
+import { createStepQueue } from '#/base/step-queue';
 import { isSpeechVoice, type SpeechVoice } from '#/contracts/hosts/voice-settings';
 import { parseJson } from '#/contracts/values/parse-json';
 import { oneOf } from '#/contracts/values/record-guard';
 import { isDynamicRecord } from '#/contracts/values/value-guards';
 import { secureStore } from '#/platform/secure-store';
 import { STORAGE_KEYS } from '#/platform/storage-keys';
-import { createStepQueue } from '#/shared/lib/step-queue';
 
 /** What speaks: the phone's own voices, or those of the user's cloud account. */
 export type SpeechEngine = 'supertonic' | 'elevenlabs';

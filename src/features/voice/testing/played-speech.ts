@@ -1,5 +1,5 @@
+import { createListenerSet } from '#/base/listener-set';
 import type { SpeechEvents, SpeechNative } from '#/native/speech';
-import { createListenerSet } from '#/shared/lib/listener-set';
 
 type PlayerEvent = 'onSpeechStart' | 'onSpeechDone' | 'onSpeechError';
 

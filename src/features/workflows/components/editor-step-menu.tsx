@@ -1,7 +1,7 @@
 import type { WorkflowNode } from '#/contracts/automation/workflow-graph';
 import { useText } from '#/i18n/text-bundle';
 import { openPage } from '#/shared/lib/open-page';
-import { ActionSheet } from '#/ui';
+import { ActionSheet } from '#/ui/blocks/sheet';
 import {
   STEP_ACTIONS,
   type StepAction,

@@ -4,10 +4,12 @@ import type { WorkflowNode } from '#/contracts/automation/workflow-graph';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { openPage } from '#/shared/lib/open-page';
-import { Icon, IconButton, SIZES } from '#/ui';
+import { IconButton } from '#/ui/blocks/screen-frame';
 import { ControlRow } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useDisabled } from '#/ui/primitives/fieldset';
+import { Icon } from '#/ui/primitives/icon';
+import { SIZES } from '#/ui/tokens';
 import { type ServerAgents, stepLabel, stepText, triggerType } from '../model/workflow-labels';
 import { WorkflowKindTile } from './workflow-kind-tile';
 

@@ -1,5 +1,5 @@
 import { useText } from '#/i18n/text-bundle';
-import { Row } from '#/ui';
+import { Row } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import type { useWorkflowRuns } from '../model/use-workflow-runs';
 import { WorkflowRunRow } from './workflow-run-row';

@@ -3,8 +3,12 @@ import type { WorkflowNode } from '#/contracts/automation/workflow-graph';
 import type { WorkflowStep, WorkflowStepStatus } from '#/contracts/automation/workflow-runs';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
-import { Box, Button, ButtonRow, HStack, Press, Text, VStack } from '#/ui';
+import { Button } from '#/ui/blocks/controls';
+import { ButtonRow } from '#/ui/blocks/list';
+import { Box, HStack, VStack } from '#/ui/primitives/box';
 import { useLargeText } from '#/ui/primitives/large-text';
+import { Press } from '#/ui/primitives/press';
+import { Text } from '#/ui/primitives/text';
 import type { ColorToken } from '#/ui/tokens';
 import {
   type ServerAgents,

@@ -1,6 +1,7 @@
 import { useText } from '#/i18n/text-bundle';
 import { copyText } from '#/shared/lib/copy-text';
-import { IconTile, Row } from '#/ui';
+import { Row } from '#/ui/blocks/list';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 
 /** Where a workflow can be called. A press copies it. */

@@ -5,7 +5,7 @@ import { useText } from '#/i18n/text-bundle';
 import { goBack } from '#/shared/lib/go-back';
 import { haptics } from '#/shared/lib/haptics';
 import { firstOf } from '#/shared/lib/route-parameter';
-import { Row } from '#/ui';
+import { Row } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { useWorkflowDraft } from '../model/workflow-draft-store';
 import { kindLabel } from '../model/workflow-labels';

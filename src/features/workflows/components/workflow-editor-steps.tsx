@@ -3,8 +3,10 @@ import { isWorkflowStepKind, type WorkflowNode } from '#/contracts/automation/wo
 import { useServerAgents } from '#/features/workspace/model/servers/use-server-agents';
 import { useText } from '#/i18n/text-bundle';
 import { openPage } from '#/shared/lib/open-page';
-import { Footnote, IconTile, Note, Row } from '#/ui';
+import { Note } from '#/ui/blocks/cards';
+import { Footnote, Row } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useDisabled } from '#/ui/primitives/fieldset';
 import { draftGraph, type WorkflowDraft } from '../model/workflow-draft';

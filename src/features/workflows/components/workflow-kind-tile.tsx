@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import type { WorkflowNodeKind, WorkflowTriggerType } from '#/contracts/automation/workflow-graph';
-import { IconTile } from '#/ui';
 import type { IconTileTone } from '#/ui/blocks/states';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
 

@@ -1,9 +1,13 @@
 import { memo } from 'react';
 import type { WorkflowSummary } from '#/contracts/automation/workflow-runs';
 import { useText } from '#/i18n/text-bundle';
-import { Icon, IconTile, Row, SIZES, Text } from '#/ui';
+import { Row } from '#/ui/blocks/list';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { Icon } from '#/ui/primitives/icon';
 import { useLargeText } from '#/ui/primitives/large-text';
+import { Text } from '#/ui/primitives/text';
+import { SIZES } from '#/ui/tokens';
 import { runStatusTone } from '../model/run-status-tone';
 import { lastRunText } from '../model/run-texts';
 

@@ -1,8 +1,9 @@
 import { memo } from 'react';
 import type { WorkflowRunDetail } from '#/contracts/automation/workflow-runs';
 import { useText } from '#/i18n/text-bundle';
-import { Row, Text } from '#/ui';
+import { Row } from '#/ui/blocks/list';
 import { useLargeText } from '#/ui/primitives/large-text';
+import { Text } from '#/ui/primitives/text';
 import { runStatusTone } from '../model/run-status-tone';
 import { runText } from '../model/run-texts';
 

@@ -14,8 +14,7 @@ import {
   switchDraftKind,
 } from '#/features/routines/model/routine-schedule-draft';
 import { useText } from '#/i18n/text-bundle';
-import { Field } from '#/ui';
-import { LITERAL_TEXT } from '#/ui/blocks/field';
+import { Field, LITERAL_TEXT } from '#/ui/blocks/field';
 import { PickerRow } from '#/ui/blocks/picker-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { SCHEDULE_REPEAT_LABEL } from '../model/workflow-labels';

@@ -9,10 +9,12 @@ import { useServerAgents } from '#/features/workspace/model/servers/use-server-a
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
-import { Field, Row, SIZES } from '#/ui';
+import { Field } from '#/ui/blocks/field';
+import { Row } from '#/ui/blocks/list';
 import { PickerRow } from '#/ui/blocks/picker-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { useDisabled } from '#/ui/primitives/fieldset';
+import { SIZES } from '#/ui/tokens';
 import { useWorkflowDraft } from '../model/workflow-draft-store';
 import { textField } from '../model/workflow-labels';
 

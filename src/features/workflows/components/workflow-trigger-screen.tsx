@@ -14,7 +14,7 @@ import { faultOfSchedule } from '#/features/schedules/model/refused-schedule';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { firstOf } from '#/shared/lib/route-parameter';
-import { Footnote, Row } from '#/ui';
+import { Footnote, Row } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { Fieldset, useDisabled } from '#/ui/primitives/fieldset';
 import type { WorkflowDraft } from '../model/workflow-draft';

@@ -1,6 +1,6 @@
 import type { WorkflowDetail } from '#/contracts/automation/workflow-runs';
 import { useText } from '#/i18n/text-bundle';
-import { Row } from '#/ui';
+import { Row } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { type ServerAgents, stepLabel, triggerType } from '../model/workflow-labels';
 import { WebhookAddressRow } from './webhook-address-row';

@@ -1,12 +1,13 @@
 import { canAdministerServer } from '#/contracts/hosts/team-roles';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { useServer } from '#/features/workspace/model/servers/use-server';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { currentText, useText } from '#/i18n/text-bundle';
 import { showWarningAlert } from '#/shared/errors/failure-alert';
 import { copyText } from '#/shared/lib/copy-text';
 import { useChange } from '#/shared/lib/use-change';
-import { Footnote, IconTile, Row } from '#/ui';
+import { Footnote, Row } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useWorkflowDetail } from '../model/use-workflow-detail';
 import type { WorkflowDraft } from '../model/workflow-draft';

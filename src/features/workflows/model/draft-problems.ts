@@ -3,7 +3,7 @@ import {
   workflowGraphProblemAt,
 } from '#/contracts/automation/workflow-graph';
 import type { MobileKey } from '#/i18n/mobile-translate';
-import type { Translate } from '#/i18n/translate';
+import type { Translate } from '#/source-texts/translate';
 import { draftGraph, type WorkflowDraft } from './workflow-draft';
 import { type ServerAgents, stepLabel, stepProblem } from './workflow-labels';
 import { outlineProblems } from './workflow-outline';

@@ -1,5 +1,5 @@
 import type { MobileKey } from '#/i18n/mobile-translate';
-import type { Translate } from '#/i18n/translate';
+import type { Translate } from '#/source-texts/translate';
 
 /** Null as long as the run goes on, and where its times make no sense. */
 export function formatRunDuration(

@@ -1,5 +1,5 @@
 import type { WorkflowSummary } from '#/contracts/automation/workflow-runs';
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
 import { useWorkflowList } from './use-workflow-list';
 

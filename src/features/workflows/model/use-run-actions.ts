@@ -1,8 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query';
 import type { WorkflowRunDetail, WorkflowStep } from '#/contracts/automation/workflow-runs';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { showWarningAlert } from '#/shared/errors/failure-alert';

@@ -5,8 +5,8 @@ import type {
   WorkflowSummary,
 } from '#/contracts/automation/workflow-runs';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { readAgain } from '#/shared/lib/query-client';
 import { createSharedChanges, type SharedChanges, useChange } from '#/shared/lib/use-change';
 import { useWorkflowRunsQuery } from './use-workflow-runs';

@@ -1,5 +1,5 @@
 import { router } from 'expo-router';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { haptics } from '#/shared/lib/haptics';
 import { type StartRun, useStartRun } from './use-start-run';
 

@@ -1,10 +1,10 @@
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
+import { isNotFound } from '#/base/error-reference';
 import type { WorkflowDetail } from '#/contracts/automation/workflow-runs';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { type DataState, readState } from '#/features/pages/model/page-state';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
-import { isNotFound } from '#/shared/errors/error-reference';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { useWorkflowsAvailable } from './use-workflows-available';
 
 export type WorkflowDetailState = {

@@ -7,8 +7,8 @@ import {
 import type { WorkflowRunDetail, WorkflowRunPage } from '#/contracts/automation/workflow-runs';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { type DataState, readState, stateOfAll } from '#/features/pages/model/page-state';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { useRefreshing } from '#/shared/lib/use-refreshing';
 import { recordState } from './use-workflow-detail';
 import { useWorkflowsAvailable } from './use-workflows-available';

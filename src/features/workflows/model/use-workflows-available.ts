@@ -1,5 +1,5 @@
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { useServerOnline } from '#/features/workspace/model/servers/use-server';
+import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 
 export type WorkflowAvailability = {
   online: boolean;

@@ -14,7 +14,7 @@ import {
   routineScheduleToDraft,
 } from '#/features/routines/model/routine-schedule-draft';
 import type { MobileKey } from '#/i18n/mobile-translate';
-import type { Translate } from '#/i18n/translate';
+import type { Translate } from '#/source-texts/translate';
 
 type MobileTranslate = Translate<MobileKey>;
 

@@ -1,15 +1,15 @@
 import * as Effect from 'effect/Effect';
+import { fetch } from '#/base/logged-fetch';
 import { hostedServerPath } from '#/contracts/hosted-servers';
+import { connectionManagerFor } from '#/features/auth/api/app-connection-manager';
 import { bearer, callAccountService } from '#/features/auth/api/mobile-auth/account-call';
 import type { MobileSession } from '#/features/auth/api/mobile-auth/session-records';
 import { ed25519 } from '#/platform/ed25519';
 import * as keychainStorage from '#/platform/keychain-storage';
 import { SCOPED_KEY_PREFIXES } from '#/platform/storage-keys';
-import { fetch } from '#/shared/errors/logged-fetch';
 import { RemoteTeamDirectoryClient } from '#/team-client/directory/remote-team-directory';
 import { trustedHostKeys } from '#/team-client/directory/trusted-host-keys';
 import { createHostedServerWake, type HostedServerWake } from '#/team-client/hosted-server-wake';
-import { connectionManagerFor } from '#/team-client/links/app-connection-manager';
 import type { ConnectionManager } from '#/team-client/links/link-types';
 import { verifyEd25519Base64Url } from '#/team-client/peer/ed25519';
 

@@ -4,7 +4,7 @@ import { ANDROID_PUSH_NOTIFICATIONS_CAPABILITY } from '#/contracts/team-protocol
 import { PUSH_NOTIFICATIONS_CAPABILITY } from '#/contracts/team-protocol/features/hosts/push-notifications-v1';
 import { ignoreResponse } from '#/contracts/values/decoder-helpers';
 import type { QueryScope } from '#/features/auth/model/query-scope';
-import { isAndroid } from '#/shared/lib/platform-flags';
+import { isAndroid } from '#/platform/platform-flags';
 import { runTeamEffect } from '#/team-client/directory/run-team-effect';
 import type { RecoveryStatus } from '#/team-client/links/connection-recovery';
 import type { AccountWorkspace } from '../model/account-workspace';

@@ -1,4 +1,4 @@
-import { createStepQueue } from '#/shared/lib/step-queue';
+import { createStepQueue } from '#/base/step-queue';
 import type { ConnectionManager } from '#/team-client/links/link-types';
 import { withdrawnRequest } from '#/team-client/links/transport-error';
 

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { sourceText } from '#/i18n/source';
 import { currentText } from '#/i18n/text-bundle';
 import { InactiveRequestError, requestFate } from '#/shared/lib/request-fate';
+import { sourceText } from '#/source-texts/source-text';
 import { fileSourceFromBytes } from '#/team-client/files/file-source';
 import type { ConnectionManager, LinkRequestOptions } from '#/team-client/links/link-types';
 import { startLinks } from '#/team-client/links/testing/scripted-links';

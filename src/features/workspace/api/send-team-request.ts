@@ -1,13 +1,13 @@
+import { referenceFrom } from '#/base/error-reference';
 import {
   isQueueEditRoute,
   QueueEditRejectedError,
 } from '#/contracts/team-protocol/features/conversation/queue-edit-v1';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import type { Decoder } from '#/contracts/values/decoder-helpers';
-import { sourceText } from '#/i18n/source';
 import { currentText } from '#/i18n/text-bundle';
-import { referenceFrom } from '#/shared/errors/error-reference';
 import { InactiveRequestError } from '#/shared/lib/request-fate';
+import { sourceText } from '#/source-texts/source-text';
 import { fileSourceFromBase64 } from '#/team-client/files/file-source';
 import type { ConnectionManager, LinkRequestOptions } from '#/team-client/links/link-types';
 import { TransportError } from '#/team-client/links/transport-error';

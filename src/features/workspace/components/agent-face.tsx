@@ -1,4 +1,4 @@
-import { AgentAvatar } from '#/ui';
+import { AgentAvatar } from '#/ui/avatars/quoba-avatar';
 import type { WorkspaceAgent } from '../model/workspace-types';
 
 type Props = {

@@ -1,8 +1,9 @@
 import { useText } from '#/i18n/text-bundle';
 import { openPage } from '#/shared/lib/open-page';
-import { EmptyState, Skeleton } from '#/ui';
+import { Skeleton } from '#/ui/blocks/skeleton';
+import { EmptyState } from '#/ui/blocks/states';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
-import { useMobileWorkspaceSelector } from './workspace-contexts';
+import { useMobileWorkspaceSelector } from '../model/use-mobile-workspace';
 
 /** Stands in a page that is about one server while there is none, or none is chosen. */
 export function ChooseServer({ glyph }: { glyph: IconGlyph }) {

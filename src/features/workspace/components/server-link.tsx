@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import type { ConnectionManager } from '#/team-client/links/link-types';
 import { markHostQueriesStale } from '../model/events/event-query-sync';
 import { MobileConnectionAnalytics } from '../model/servers/connection-analytics';

@@ -8,10 +8,10 @@ import {
   useSyncExternalStore,
 } from 'react';
 import { useStore } from 'zustand';
+import { setAccountListeners } from '#/features/auth/api/app-connection-manager';
 import type { MobileSession } from '#/features/auth/api/mobile-auth/session-records';
 import { useMobileSession, useQueryScope } from '#/features/auth/model/mobile-session';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
-import { setAccountListeners } from '#/team-client/links/app-connection-manager';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { AfterFirstFrame } from '#/ui/after-first-frame';
 import { connectAccount } from '../api/account-connection';
 import { connectWorkspace } from '../api/connect-workspace';
@@ -19,18 +19,11 @@ import { type AccountWorkspace, createAccountWorkspace } from '../model/account-
 import { RecoveryCountdownContext } from '../model/servers/recovery-countdowns';
 import { useServerOrder } from '../model/servers/server-order';
 import { createWorkspaceView } from '../model/servers/workspace-view';
-import type { WorkspaceServer } from '../model/workspace-types';
+import type { SurroundingsProps } from '../model/surroundings';
 import type { WorkspaceValue } from '../model/workspace-value-types';
 import { NotificationLevelsSync } from './notification-levels-sync';
 import { ServerLink } from './server-link';
 import { WorkspaceContexts } from './workspace-contexts';
-
-export type SurroundingsProps = {
-  account: Pick<AccountWorkspace, 'held' | 'liveState' | 'agentEvents' | 'capabilities'>;
-  session: MobileSession;
-  /** In the user's order. */
-  orderedServers: readonly WorkspaceServer[];
-};
 
 type Props = {
   /** Keeps what the phone shows outside the app in step with the workspace. */

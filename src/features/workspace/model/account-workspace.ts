@@ -1,6 +1,6 @@
+import { createListenerSet } from '#/base/listener-set';
 import type { MobileSession } from '#/features/auth/api/mobile-auth/session-records';
 import * as accountStorage from '#/platform/account-storage';
-import { createListenerSet } from '#/shared/lib/listener-set';
 import { createRemoteReadRefresh } from '#/team-client/links/remote-reads';
 import { messageCache } from './caches/message-cache';
 import { openCaches } from './caches/workspace-caches';

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { create } from 'zustand';
 import type { AgentNotificationLevelsSnapshot } from '#/contracts/hosts/notification-levels';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { withEntry } from '#/shared/lib/read-only-maps';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import type { WorkspaceServer } from './workspace-types';
 
 type Levels = AgentNotificationLevelsSnapshot;

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { sourceText } from '#/i18n/source';
+import { sourceText } from '#/source-texts/source-text';
 import { createWorkspacePreferences, WorkspacePreferencesError } from './workspace-preferences';
 
 const API = 'https://account.example/v2';

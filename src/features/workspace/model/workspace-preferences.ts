@@ -2,8 +2,8 @@ import * as Data from 'effect/Data';
 import { remoteHostFingerprint } from '#/contracts/links/mobile-connect';
 import { copyMembers, listOf, recordGuard } from '#/contracts/values/record-guard';
 import { isDynamicRecord, isString } from '#/contracts/values/value-guards';
-import { sourceText } from '#/i18n/source';
 import { SCOPED_KEY_PREFIXES } from '#/platform/storage-keys';
+import { sourceText } from '#/source-texts/source-text';
 import type { WorkspacePreferences } from './workspace-types';
 
 /** The stored form: this number first, then the preferences. */

@@ -1,4 +1,4 @@
-import type { Catalog } from '../../catalog';
+import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
   'mobile.page.away': 'Dieser Server ist nicht verbunden. Verbinde dich mit ihm, um das zu sehen.',

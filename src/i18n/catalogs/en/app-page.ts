@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Pages that set what the agents of a server may do. */
 export const messages = defineMessages('mobile.appPage', {

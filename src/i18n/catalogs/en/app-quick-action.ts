@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The menu that a press on the app's icon opens. */
 export const messages = defineMessages('mobile.app.quickAction', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** What screens are called, in their headers and wherever they are opened from. */
 export const messages = defineMessages('mobile.app.route', {

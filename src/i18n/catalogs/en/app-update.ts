@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The notice of a newer version, and what is new in it. */
 export const messages = defineMessages('mobile.app.update', {

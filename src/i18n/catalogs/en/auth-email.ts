@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Signing in with a code that comes by e-mail. */
 export const messages = defineMessages('mobile.auth.email', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** What can go wrong with the account: signing in, staying signed in, changing the profile. */
 export const messages = defineMessages('mobile.auth', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The ways to sign in, and the scanner that reads a code. */
 export const messages = defineMessages('mobile.auth', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** How fingers drive the browser of an agent. */
 export const messages = defineMessages('mobile.browser.help', {

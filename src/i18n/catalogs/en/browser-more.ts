@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Who drives an agent's browser. */
 export const messages = defineMessages('mobile.more.browser', {

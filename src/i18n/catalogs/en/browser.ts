@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The live browser of an agent. */
 export const messages = defineMessages('mobile.browser', {

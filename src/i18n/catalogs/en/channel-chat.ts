@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The conversation of a channel. */
 export const messages = defineMessages('mobile.channel.chat', {

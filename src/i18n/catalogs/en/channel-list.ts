@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Channels in the list of chats. */
 export const messages = defineMessages('mobile.channel.list', {

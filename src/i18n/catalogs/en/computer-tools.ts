@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 export const messages = defineMessages('mobile.computerTools', {
   'mobile.computerTools.offlineCached': 'This computer is offline. This is the last reading.',

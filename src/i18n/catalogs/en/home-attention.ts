@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** What waits for the user. */
 export const messages = defineMessages('mobile.home.attention', {

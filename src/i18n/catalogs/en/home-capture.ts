@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Around a quick note: whom it goes to, and what else can be begun. */
 export const messages = defineMessages('mobile.home.capture', {

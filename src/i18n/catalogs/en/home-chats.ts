@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The list of chats. */
 export const messages = defineMessages('mobile.home.chats', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** How the connection to a server stands, in one line. */
 export const messages = defineMessages('mobile.home.link', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Where the user types what to look for on a server. */
 export const messages = defineMessages('mobile.home.search', {

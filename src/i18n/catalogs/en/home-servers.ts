@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Changing from one server to another. */
 export const messages = defineMessages('mobile.home.servers', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The bar at the foot of the home screens. */
 export const messages = defineMessages('mobile.home.tab', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The list of a server's threads and workflows. */
 export const messages = defineMessages('mobile.home.tasks', {

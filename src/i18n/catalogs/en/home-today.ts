@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** What agents do on this day. */
 export const messages = defineMessages('mobile.home.today', {

@@ -1,5 +1,5 @@
-import { mergeCatalogs } from '../../catalog';
-import { source } from '../../source/en';
+import { mergeCatalogs } from '#/source-texts/catalog';
+import { source } from '#/source-texts/en';
 import * as namespaces from './namespaces';
 
 /*

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** What `Intl.DisplayNames` calls languages and regions: phones lack it. */
 export const messages = defineMessages('language', {

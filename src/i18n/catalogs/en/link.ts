@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Links that open the app from outside. */
 export const messages = defineMessages('mobile.link', {

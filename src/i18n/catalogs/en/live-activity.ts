@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** What the lock screen tells of the agents, in a few words. */
 export const messages = defineMessages('mobile.liveActivity', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Why a page can't be used now, where it has no words of its own for it. */
 export const messages = defineMessages('mobile.page', {

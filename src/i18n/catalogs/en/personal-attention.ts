@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The things that wait for the user, each by its kind. */
 export const messages = defineMessages('mobile.personal.attention', {

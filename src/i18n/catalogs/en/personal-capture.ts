@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** A quick note to agents. */
 export const messages = defineMessages('mobile.personal', {

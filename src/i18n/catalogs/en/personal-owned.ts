@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** What the user has got from the marketplace. */
 export const messages = defineMessages('mobile.personal.owned', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** How fresh the rows of a home tab are. */
 export const messages = defineMessages('mobile.personal', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** What the user's agents have, do and need. */
 export const messages = defineMessages('mobile.personal', {

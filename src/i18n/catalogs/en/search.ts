@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Finds things, and shortens long lists. */
 export const messages = defineMessages('mobile.search', {

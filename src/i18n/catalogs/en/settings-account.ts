@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The user's own profile, the account's devices, and leaving the account. */
 export const messages = defineMessages('mobile.settings', {

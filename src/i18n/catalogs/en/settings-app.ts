@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** How the app looks, moves, feels and speaks on this phone, and what it tells about its use. */
 export const messages = defineMessages('mobile.settings', {

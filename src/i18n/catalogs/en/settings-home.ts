@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** What the app's own settings are called, on their pages and wherever they are opened from. */
 export const messages = defineMessages('mobile.settings', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Which notifications the user gets, of a server and of each of its agents, and how they sound. */
 export const messages = defineMessages('mobile.settings.notifications', {

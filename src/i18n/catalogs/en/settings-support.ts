@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Help from the makers, the log that they may ask for, and which app this is. */
 export const messages = defineMessages('mobile.settings', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 export const messages = defineMessages('mobile.share', {
   'mobile.share.signInTitle': 'Sign in to share',

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The tab that is about the user. */
 export const messages = defineMessages('mobile.start.me', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The first pages that a new user sees. */
 export const messages = defineMessages('mobile.start', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** What the agents of a server spent this month. */
 export const messages = defineMessages('mobile.start.usage', {

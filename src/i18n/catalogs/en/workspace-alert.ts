@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Alerts that can come up on any screen. */
 export const messages = defineMessages('mobile.workspace.alert', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Why something could not be done on a server. */
 export const messages = defineMessages('mobile.workspace.error', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** What lists of agents are divided into. */
 export const messages = defineMessages('mobile.workspace.section', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** How a server is doing, in a word or two. */
 export const messages = defineMessages('mobile.workspace.status', {

@@ -1,4 +1,4 @@
-import type { Catalog } from '../../catalog';
+import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
   'mobile.link.connectFailed': 'No se pudo conectar. Muestra un código nuevo e inténtalo de nuevo.',

@@ -1,4 +1,4 @@
-import type { Catalog } from '../../catalog';
+import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
   'mobile.channel.loadFailed': '채널을 불러오지 못했어요. 다시 시도해 주세요.',

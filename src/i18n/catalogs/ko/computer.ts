@@ -1,4 +1,4 @@
-import type { Catalog } from '../../catalog';
+import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
   'mobile.computerTools.offlineCached': '이 컴퓨터는 오프라인이에요. 마지막으로 측정한 값이에요.',

@@ -1,4 +1,4 @@
-import type { Catalog } from '../../catalog';
+import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
   'mobile.link.connectFailed': '연결하지 못했어요. 새 코드를 표시한 후 다시 시도해 주세요.',

@@ -1,4 +1,4 @@
-import type { Catalog } from '../../catalog';
+import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
   'mobile.onboarding.idea.builder1': '내 취미를 소개하는 한 페이지짜리 웹사이트를 만들어 줘.',

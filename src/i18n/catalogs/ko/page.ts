@@ -1,4 +1,4 @@
-import type { Catalog } from '../../catalog';
+import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
   'mobile.page.away': '이 서버에 연결되어 있지 않아요. 이 내용을 보려면 서버에 연결하세요.',

@@ -1,4 +1,4 @@
-import type { Catalog } from '../../catalog';
+import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
   'mobile.plugin.signIn': '{name}에 로그인하고 접근 허용',

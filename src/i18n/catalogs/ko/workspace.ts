@@ -1,4 +1,4 @@
-import type { Catalog } from '../../catalog';
+import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
   'mobile.workspace.alert.markAllReadTitle': '모두 읽음으로 표시하지 못했어요',

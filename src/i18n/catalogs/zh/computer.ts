@@ -1,4 +1,4 @@
-import type { Catalog } from '../../catalog';
+import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
   'mobile.computerTools.offlineCached': '这台电脑已离线，显示的是上次的数据。',

@@ -1,4 +1,4 @@
-import type { Catalog } from '../../catalog';
+import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
   'mobile.page.away': '这台服务器未连接，连接后即可查看。',

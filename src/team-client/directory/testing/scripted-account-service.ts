@@ -1,4 +1,4 @@
-import type { HttpFetch } from '#/shared/errors/logged-fetch';
+import type { HttpFetch } from '#/base/logged-fetch';
 
 /** For tests: an account service that answers as it is told, and keeps what it was asked. */
 export type ScriptedAccountService = {

@@ -1,6 +1,6 @@
 import * as Deferred from 'effect/Deferred';
 import * as Effect from 'effect/Effect';
-import { referenceFrom } from '#/shared/errors/error-reference';
+import { referenceFrom } from '#/base/error-reference';
 import { areChannelsOpen } from '../peer-record';
 import { peerFailure, type RemotePeerError } from '../remote-peer-error';
 import type { PeerConnectionRecord, PeerServices } from '../remote-peer-types';

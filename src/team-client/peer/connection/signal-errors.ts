@@ -1,4 +1,4 @@
-import type { SourceKey } from '#/i18n/source/en';
+import type { SourceKey } from '#/source-texts/en';
 
 /** Why the signal server refuses a connection. Any other code has the text of a plain refusal. */
 export const SIGNAL_ERROR_TEXTS: ReadonlyMap<string, SourceKey> = new Map([

@@ -1,7 +1,7 @@
 import * as Effect from 'effect/Effect';
+import { referenceFrom } from '#/base/error-reference';
 import type { SignalServerMessage } from '#/contracts/signal-protocol/signal-messages';
-import { sourceText } from '#/i18n/source';
-import { referenceFrom } from '#/shared/errors/error-reference';
+import { sourceText } from '#/source-texts/source-text';
 import { callInBackground } from '../background-call';
 import type { PeerLifecycle } from '../peer-lifecycle';
 import { HOST_WAIT_TICKET_MS, isPeerOnline } from '../peer-record';

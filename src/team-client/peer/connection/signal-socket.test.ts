@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { sourceText } from '#/i18n/source';
+import { sourceText } from '#/source-texts/source-text';
 import { pass, settle, startPeer } from '../testing/scripted-peer';
 
 afterEach(() => {

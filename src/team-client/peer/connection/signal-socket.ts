@@ -1,5 +1,6 @@
 import * as Cause from 'effect/Cause';
 import * as Effect from 'effect/Effect';
+import { referenceFrom } from '#/base/error-reference';
 import {
   decodeSignalServerMessage,
   ticketNamesSignalHome,
@@ -10,7 +11,6 @@ import {
   type SignalServerMessage,
 } from '#/contracts/signal-protocol/signal-messages';
 import { parseJson } from '#/contracts/values/parse-json';
-import { referenceFrom } from '#/shared/errors/error-reference';
 import type { PeerSocket } from '../device/peer-platform';
 import type { PeerLifecycle } from '../peer-lifecycle';
 import { canRecoverPeer, HOST_WAIT_TICKET_MS, isPeerOnline } from '../peer-record';

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { TeamWebRtcPayloadDecoder } from '#/contracts/team-protocol/frames/fragments';
-import { sourceText } from '#/i18n/source';
+import { sourceText } from '#/source-texts/source-text';
 import { HOST_FINGERPRINT, ScriptedHost, sdpWith } from '../testing/scripted-network';
 import { pass, settle, startPeer } from '../testing/scripted-peer';
 import { dtlsFingerprint } from './channel-authentication';

@@ -1,9 +1,9 @@
 import * as Deferred from 'effect/Deferred';
 import * as Effect from 'effect/Effect';
+import { referenceFrom } from '#/base/error-reference';
 import { decodeTeamProtocolSupportV9 } from '#/contracts/team-protocol/adapters/v9';
 import { decodeTeamProtocolV2RpcFrame } from '#/contracts/team-protocol/frames/protocol-frames';
 import { isDynamicRecord, isNumber, isString } from '#/contracts/values/value-guards';
-import { referenceFrom } from '#/shared/errors/error-reference';
 import type { RemoteFileReceiver } from '../../files/file-receiver';
 import { RemotePeerError, toRemotePeerError } from '../remote-peer-error';
 import type { PeerConnectionRecord, PeerServices, RemotePeerAnswer } from '../remote-peer-types';

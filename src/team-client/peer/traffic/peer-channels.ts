@@ -1,13 +1,13 @@
 import * as Cause from 'effect/Cause';
 import * as Effect from 'effect/Effect';
+import { referenceFrom } from '#/base/error-reference';
 import { TeamWebRtcPayloadDecoder } from '#/contracts/team-protocol/frames/fragments';
 import {
   decodeTeamProtocolV2AuthFrame,
   TEAM_PROTOCOL_V2_BUFFERED_AMOUNT_LOW_WATER,
 } from '#/contracts/team-protocol/frames/protocol-frames';
 import { isString } from '#/contracts/values/value-guards';
-import { sourceText } from '#/i18n/source';
-import { referenceFrom } from '#/shared/errors/error-reference';
+import { sourceText } from '#/source-texts/source-text';
 import type { RemoteFileReceiver } from '../../files/file-receiver';
 import type { RemoteFileSender } from '../../files/file-sender';
 import { areChannelsOpen } from '../peer-record';

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { teamCapabilitiesForProtocol } from '#/contracts/team-protocol/features/capabilities';
-import { sourceText } from '#/i18n/source';
-import type { SourceKey } from '#/i18n/source/en';
+import type { SourceKey } from '#/source-texts/en';
+import { sourceText } from '#/source-texts/source-text';
 import { fileSourceFromBytes } from '../../files/file-source';
 import type { PeerStatistics } from '../device/peer-platform';
 import type { RemotePeerRequest } from '../remote-peer-types';

@@ -1,7 +1,7 @@
 import * as Effect from 'effect/Effect';
 import { afterEach, expect, test, vi } from 'vitest';
 import { TeamWebRtcPayloadDecoder } from '#/contracts/team-protocol/frames/fragments';
-import { sourceText } from '#/i18n/source';
+import { sourceText } from '#/source-texts/source-text';
 import type { PeerConnectionRecord } from '../remote-peer-types';
 import { ScriptedChannel } from '../testing/scripted-network';
 import { pass, settle, startPeer } from '../testing/scripted-peer';

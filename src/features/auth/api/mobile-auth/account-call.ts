@@ -1,5 +1,5 @@
+import { fetch } from '#/base/logged-fetch';
 import { type DynamicRecord, isDynamicRecord } from '#/contracts/values/value-guards';
-import { fetch } from '#/shared/errors/logged-fetch';
 import type { MobileCredential } from './session-records';
 
 const REQUEST_TIMEOUT_MS = 10_000;

@@ -1,6 +1,6 @@
+import { fetch } from '#/base/logged-fetch';
 import { VOSEL_BOT_CONTROL_PLANE_ORIGIN } from '#/contracts/links/invite-links';
 import type { DynamicRecord } from '#/contracts/values/value-guards';
-import { fetch } from '#/shared/errors/logged-fetch';
 import {
   apiErrorMessage,
   bearer,

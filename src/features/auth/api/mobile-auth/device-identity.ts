@@ -1,8 +1,8 @@
 import { deviceInfo } from '#/platform/device-info';
+import { isAndroid, isIOS } from '#/platform/platform-flags';
 import { random } from '#/platform/random';
 import { secureStore } from '#/platform/secure-store';
 import { STORAGE_KEYS } from '#/platform/storage-keys';
-import { isAndroid, isIOS } from '#/shared/lib/platform-flags';
 
 /** How the phone names itself when it signs in, and how other devices of the account list it. */
 export type MobileDeviceIdentity = {

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { createMobileConnectUrl } from '#/contracts/links/mobile-connect';
+import { classifyUserError } from '#/i18n/user-error-message';
 import { STORAGE_KEYS } from '#/platform/storage-keys';
-import { classifyUserError } from '#/shared/errors/user-error-message';
 import { ScriptedPhone } from '../../testing/scripted-phone';
 
 const apiUrl = 'https://account.example';

@@ -1,4 +1,4 @@
-import { createStepQueue } from '#/shared/lib/step-queue';
+import { createStepQueue } from '#/base/step-queue';
 import { apiErrorMessage, bearer, callAccountService } from './account-call';
 import { authError } from './auth-errors';
 import { decodeUser, type MobileSession, type MobileUser, sameUser } from './session-records';

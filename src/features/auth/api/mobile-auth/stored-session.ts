@@ -1,7 +1,7 @@
+import { createStepQueue } from '#/base/step-queue';
 import { parseJson } from '#/contracts/values/parse-json';
 import { deleteItemAsync, getItemAsync, setItemAsync } from '#/platform/keychain-storage';
 import { STORAGE_KEYS } from '#/platform/storage-keys';
-import { createStepQueue } from '#/shared/lib/step-queue';
 import {
   decodeStoredMobileCredential,
   decodeStoredMobileSession,

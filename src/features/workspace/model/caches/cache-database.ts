@@ -1,9 +1,9 @@
 import { bytesToHex } from '@noble/hashes/utils.js';
+import { supportLog, supportLogValue } from '#/base/support-log';
 import { type Database, databases } from '#/platform/database';
 import { random } from '#/platform/random';
 import { secureStore } from '#/platform/secure-store';
 import { AFTER_FIRST_UNLOCK_KEYCHAIN, STORAGE_KEYS } from '#/platform/storage-keys';
-import { supportLog, supportLogValue } from '#/shared/errors/support-log';
 
 // What servers have sent, for screens to show before the servers answer, and what the user has begun to write.
 // Nobody depends on it: a database that can't be used is thrown away and made anew.

@@ -1,3 +1,4 @@
+import { createListenerSet, type ListenerSet } from '#/base/listener-set';
 import type { ChannelCommand } from '#/contracts/channels/channel-commands';
 import {
   CHANNEL_CHATS_CAPABILITY,
@@ -11,10 +12,9 @@ import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channels/chan
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { ignoreResponse } from '#/contracts/values/decoder-helpers';
 import type { RequestId } from '#/contracts/values/value-guards';
-import { sourceText } from '#/i18n/source';
-import type { SourceKey } from '#/i18n/source/en';
-import { createListenerSet, type ListenerSet } from '#/shared/lib/listener-set';
 import { withoutEntries } from '#/shared/lib/read-only-maps';
+import type { SourceKey } from '#/source-texts/en';
+import { sourceText } from '#/source-texts/source-text';
 import { ClockTimer } from '#/team-client/clock';
 import { teamChannelsApi } from '#/team-client/requests/channel-and-routine-apis';
 import type { TeamApiFunction } from '#/team-client/requests/request-types';

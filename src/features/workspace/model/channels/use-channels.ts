@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useSyncExternalStore } from 'react';
-import { useMobileWorkspaceActions } from '../../components/workspace-contexts';
 import type { ChannelStore, ChannelStoreState } from '../channel-store-types';
+import { useMobileWorkspaceActions } from '../use-mobile-workspace';
 
 /** The channels of a server. The messages of the named one are kept loaded while the caller is shown. */
 export function useChannels(

@@ -1,4 +1,5 @@
 import * as Effect from 'effect/Effect';
+import { createStepQueue, type StepQueue } from '#/base/step-queue';
 import { TEAM_CONVERSATION_UNREAD_CAPABILITY } from '#/contracts/team-protocol/features/capabilities';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { currentText } from '#/i18n/text-bundle';
@@ -6,7 +7,6 @@ import { showFailureAlert, showWarningAlert } from '#/shared/errors/failure-aler
 import { createChangeRunner } from '#/shared/lib/change-runner';
 import { changedPlaces } from '#/shared/lib/changed-places';
 import { withEntry } from '#/shared/lib/read-only-maps';
-import { createStepQueue, type StepQueue } from '#/shared/lib/step-queue';
 import { runTeamEffect } from '#/team-client/directory/run-team-effect';
 import { mergeRemoteUnreadIds, type RemoteReadRefresh } from '#/team-client/links/remote-reads';
 import { decodeConversationPage } from '#/team-client/requests/conversation-pages';

@@ -5,7 +5,7 @@ import type {
   PromptResponse,
 } from '#/contracts/conversation/question-prompts';
 import type { MobileKey } from '#/i18n/mobile-translate';
-import type { Translate } from '#/i18n/translate';
+import type { Translate } from '#/source-texts/translate';
 
 const answersTo = (
   answers: PromptAnswers,

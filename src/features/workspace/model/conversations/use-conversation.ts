@@ -1,5 +1,5 @@
 import { useCallback, useSyncExternalStore } from 'react';
-import { useMobileWorkspaceActions } from '../../components/workspace-contexts';
+import { useMobileWorkspaceActions } from '../use-mobile-workspace';
 import type { ConversationWindow } from '../workspace-types';
 
 /** What the phone holds of a conversation. While a screen shows it, it keeps all that was loaded. */

@@ -1,4 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
+import type { ListenerSet } from '#/base/listener-set';
 import type { HiddenAgentsSnapshot } from '#/contracts/agents/agent-summary';
 import type { AgentEvent } from '#/contracts/conversation/agent-events';
 import type { ConversationPage } from '#/contracts/conversation/conversation-messages';
@@ -6,7 +7,6 @@ import type { SidebarLayoutSnapshot } from '#/contracts/conversation/sidebar-lay
 import { isToolFailureProgress } from '#/contracts/conversation/turn-traces';
 import type { TeamPresenceMember } from '#/contracts/hosts/team-realtime-events';
 import type { QueryScope } from '#/features/auth/model/query-scope';
-import type { ListenerSet } from '#/shared/lib/listener-set';
 import { withEntry } from '#/shared/lib/read-only-maps';
 import type { HostEvent } from '#/team-client/peer/remote-peer-types';
 import { type ConversationReads, remoteAgentOf } from '../agent-records';

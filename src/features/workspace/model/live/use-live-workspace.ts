@@ -1,6 +1,5 @@
 import { useMemo, useSyncExternalStore } from 'react';
 import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
-import { useMobileWorkspaceSelector } from '../../components/workspace-contexts';
 import type {
   AgentActivity,
   AgentWaitReason,
@@ -11,6 +10,7 @@ import type {
   TurnStepLine,
 } from '../live-types';
 import { useServerOnline } from '../servers/use-server';
+import { useMobileWorkspaceSelector } from '../use-mobile-workspace';
 import type { WorkspaceValue } from '../workspace-value-types';
 import type { AgentActivities } from './agent-activity';
 import { agentBrowserTab, agentBrowserTabs } from './browser-tabs';

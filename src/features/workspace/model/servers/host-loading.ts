@@ -1,12 +1,12 @@
 import * as Effect from 'effect/Effect';
+import { supportLog } from '#/base/support-log';
 import { TEAM_PROTOCOL_V3 } from '#/contracts/team-protocol/adapters/v3';
 import { decodeTeamProtocolSupportV9 } from '#/contracts/team-protocol/adapters/v9';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
-import { sourceText } from '#/i18n/source';
+import { VOSEL_BRAND } from '#/contracts/values/brand';
 import { currentText } from '#/i18n/text-bundle';
-import { supportLog } from '#/shared/errors/support-log';
-import { VOSEL_BRAND } from '#/shared/lib/brand';
 import { withEntry } from '#/shared/lib/read-only-maps';
+import { sourceText } from '#/source-texts/source-text';
 import { runTeamEffect } from '#/team-client/directory/run-team-effect';
 import type { LinkStatus } from '#/team-client/links/link-types';
 import type { RemoteReadRefresh } from '#/team-client/links/remote-reads';

@@ -1,4 +1,4 @@
-import { supportLog, supportLogValue } from '#/shared/errors/support-log';
+import { supportLog, supportLogValue } from '#/base/support-log';
 import { appForeground } from '#/shared/lib/app-foreground';
 import { ClockTimer } from '#/team-client/clock';
 import type { RecoveryStatus } from '#/team-client/links/connection-recovery';

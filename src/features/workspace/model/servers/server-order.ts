@@ -1,11 +1,11 @@
 import { useMemo, useSyncExternalStore } from 'react';
+import { createListenerSet } from '#/base/listener-set';
 import { isString } from '#/contracts/values/value-guards';
 import { currentText } from '#/i18n/text-bundle';
 import { accountKey } from '#/platform/account-key';
 import * as accountStorage from '#/platform/account-storage';
 import { SCOPED_KEY_PREFIXES } from '#/platform/storage-keys';
 import { showFailureAlert } from '#/shared/errors/failure-alert';
-import { createListenerSet } from '#/shared/lib/listener-set';
 import type { WorkspaceServer } from '../workspace-types';
 
 /** How an account's user has arranged its servers on this phone. */

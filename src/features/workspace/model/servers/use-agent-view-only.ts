@@ -1,11 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { canAdministerServer } from '#/contracts/hosts/team-roles';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
-import {
-  useMobileWorkspaceActions,
-  useMobileWorkspaceSelector,
-} from '../../components/workspace-contexts';
 import { queryKeys } from '../query-keys';
+import { useMobileWorkspaceActions, useMobileWorkspaceSelector } from '../use-mobile-workspace';
 
 /** Tells of which agents this member may read what they do, and nothing more. The last answer holds offline. */
 export function useViewOnlyAgents(serverId: string): (agentId: string) => boolean {

@@ -1,6 +1,6 @@
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
-import { useMobileWorkspaceActions } from '../../components/workspace-contexts';
 import { decodeAgentSummaries, decodeSidebarLayout } from '../agent-records';
+import { useMobileWorkspaceActions } from '../use-mobile-workspace';
 
 const { agents, sidebarLayout } = TEAM_API_ROUTES;
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useMobileWorkspaceSelector } from '../../components/workspace-contexts';
+import { useMobileWorkspaceSelector } from '../use-mobile-workspace';
 import { UNAVAILABLE_SERVER } from './workspace-view';
 
 /** The id of the server that was active when the screen opened. It stays, whatever server is chosen meanwhile. */

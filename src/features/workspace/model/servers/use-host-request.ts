@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import type { Decoder } from '#/contracts/values/decoder-helpers';
 import type { TeamApiMethod } from '#/team-client/requests/request-types';
-import { useMobileWorkspaceActions } from '../../components/workspace-contexts';
+import { useMobileWorkspaceActions } from '../use-mobile-workspace';
 import type { HostRequestOptions } from '../workspace-types';
 
 /** Sends a request to one server. */

@@ -1,8 +1,8 @@
 import { useMemo, useSyncExternalStore } from 'react';
+import { connectionManagerFor } from '#/features/auth/api/app-connection-manager';
 import { useText } from '#/i18n/text-bundle';
-import { connectionManagerFor } from '#/team-client/links/app-connection-manager';
 import type { ConnectionManager, LinkStatus } from '#/team-client/links/link-types';
-import { useMobileWorkspaceActions } from '../../components/workspace-contexts';
+import { useMobileWorkspaceActions } from '../use-mobile-workspace';
 import type { WorkspaceServer } from '../workspace-types';
 import { serverStatusLabel } from './server-records';
 

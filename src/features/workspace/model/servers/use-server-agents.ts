@@ -1,5 +1,5 @@
 import { useShallow } from 'zustand/react/shallow';
-import { useMobileWorkspaceSelector } from '../../components/workspace-contexts';
+import { useMobileWorkspaceSelector } from '../use-mobile-workspace';
 import type { WorkspaceAgent } from '../workspace-types';
 
 /** The agents of a server as last known, for their names: while it is away too. */

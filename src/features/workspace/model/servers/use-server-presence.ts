@@ -1,4 +1,4 @@
-import { useMobileWorkspaceSelector } from '../../components/workspace-contexts';
+import { useMobileWorkspaceSelector } from '../use-mobile-workspace';
 
 /** A server that is reached for the first time is "connecting"; one that was lost is "away" until it is back. */
 export type ServerPresence = 'online' | 'connecting' | 'away';

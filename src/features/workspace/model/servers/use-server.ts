@@ -1,4 +1,4 @@
-import { useMobileWorkspaceSelector } from '../../components/workspace-contexts';
+import { useMobileWorkspaceSelector } from '../use-mobile-workspace';
 import type { WorkspaceServer } from '../workspace-types';
 import { showsOnline } from './server-records';
 

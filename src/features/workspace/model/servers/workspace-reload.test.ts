@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { sourceText } from '#/i18n/source';
+import { sourceText } from '#/source-texts/source-text';
 import type { ServerLoadContext } from '../workspace-types';
 import { createWorkspaceReload, permanentWorkspaceFailure } from './workspace-reload';
 

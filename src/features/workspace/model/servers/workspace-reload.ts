@@ -1,4 +1,4 @@
-import { sourceText } from '#/i18n/source';
+import { sourceText } from '#/source-texts/source-text';
 import { ClockTimer } from '#/team-client/clock';
 import type { ServerLoadContext } from '../workspace-types';
 

@@ -1,4 +1,4 @@
-import { VOSEL_BRAND } from '#/shared/lib/brand';
+import { VOSEL_BRAND } from '#/contracts/values/brand';
 import type { WorkspaceServer } from '../workspace-types';
 import type { WorkspaceState } from '../workspace-value-types';
 import type { HeldWorkspace } from './held-workspace';

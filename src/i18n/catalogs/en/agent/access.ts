@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** How far an agent may go on its server. */
 export const messages = defineMessages('mobile.agent.access', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The form for a new agent. */
 export const messages = defineMessages('mobile.agent.add', {

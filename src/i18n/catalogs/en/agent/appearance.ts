@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The avatar editor. */
 export const messages = defineMessages('mobile.agent.appearance', {

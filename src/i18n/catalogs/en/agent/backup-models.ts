@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** What an agent runs on when its own model reaches a usage limit. */
 export const messages = defineMessages('mobile.agent.backupModels', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The browser that one agent uses. */
 export const messages = defineMessages('mobile.agent.browserProfile', {

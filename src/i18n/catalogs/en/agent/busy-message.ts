@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** What becomes of a message that reaches an agent at work. */
 export const messages = defineMessages('mobile.agent.busyMessage', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Asked before an editor with unsaved changes closes. */
 export const messages = defineMessages('mobile.agent.discard', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The appearance page and the frame of all pages of an agent. */
 export const messages = defineMessages('mobile.agent.edit', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The files of one agent, and those of a whole server. */
 export const messages = defineMessages('mobile.agent.files', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The folders on a server that an agent may use. */
 export const messages = defineMessages('mobile.agent.folders', {

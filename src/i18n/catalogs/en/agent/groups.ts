@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The groups of an agent's settings. */
 export const messages = defineMessages('mobile.agent.groups', {

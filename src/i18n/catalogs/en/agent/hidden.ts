@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Chats that the user has hidden. */
 export const messages = defineMessages('mobile.agent.hidden', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The list of chats that the app opens with. */
 export const messages = defineMessages('mobile.agent.home', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** What an agent may do on the computer of its server. */
 export const messages = defineMessages('mobile.agent.host', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The pages about one agent. */
 export const messages = defineMessages('mobile.agent.info', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The rows of the list of chats, as a screen reader says them. */
 export const messages = defineMessages('mobile.agent.list', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** What can be done with an agent. */
 export const messages = defineMessages('mobile.agent.menu', {

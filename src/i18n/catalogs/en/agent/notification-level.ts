@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The notifications that a user gets from one agent. */
 export const messages = defineMessages('mobile.agent.notificationLevel', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** An agent's profile, and where its pages lead. */
 export const messages = defineMessages('mobile.agentPage', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** An agent that others can use as a template. */
 export const messages = defineMessages('mobile.agent.publish', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The editors of memories and routines, and the schedules that workflows share with them. */
 export const messages = defineMessages('mobile.agent.record', {

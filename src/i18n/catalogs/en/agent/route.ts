@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Titles of the agent's pages. */
 export const messages = defineMessages('mobile.agent.route', {

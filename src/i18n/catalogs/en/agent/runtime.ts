@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The provider and model that an agent runs on. */
 export const messages = defineMessages('mobile.agent.runtime', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The sections of the list of chats. */
 export const messages = defineMessages('mobile.agent.section', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The settings that an agent's provider offers. */
 export const messages = defineMessages('mobile.agent.session', {

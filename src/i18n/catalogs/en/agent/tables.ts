@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The tables that the agents of a server share. */
 export const messages = defineMessages('mobile.agent.tables', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** What starts a routine. */
 export const messages = defineMessages('mobile.agent.trigger', {

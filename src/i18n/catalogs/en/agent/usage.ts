@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The usage of one agent, and of a whole server. */
 export const messages = defineMessages('mobile.agent.usage', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The work of a channel that goes on only when the user says how. */
 export const messages = defineMessages('mobile.channel', {

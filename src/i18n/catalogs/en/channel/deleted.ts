@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The channels that were deleted, and the way back for them. */
 export const messages = defineMessages('mobile.channel.deleted', {

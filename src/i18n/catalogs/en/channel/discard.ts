@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Asked before changes to a channel are lost. */
 export const messages = defineMessages('mobile.channel.discard', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Makes a channel, or changes one. */
 export const messages = defineMessages('mobile.channel.form', {

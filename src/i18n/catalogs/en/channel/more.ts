@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The form of a channel's routine. */
 export const messages = defineMessages('mobile.more.channel', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** What a channel remembers, and what it does by itself. */
 export const messages = defineMessages('mobile.channel.records', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** What the pages about a channel are called. */
 export const messages = defineMessages('mobile.channel.route', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** What an agent does now. */
 export const messages = defineMessages('mobile.chat.activity', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Stands in place of a chat whose agent is gone. */
 export const messages = defineMessages('mobile.chat.agentUnavailable', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** What an agent may only do once a person has allowed it. */
 export const messages = defineMessages('mobile.chat.approval', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Files in messages: what they are, how far they are, and what went wrong with them. */
 export const messages = defineMessages('mobile.chat.attachment', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The player of recordings. */
 export const messages = defineMessages('mobile.chat.audio', {

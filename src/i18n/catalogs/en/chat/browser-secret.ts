@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** What an agent needs of a person for the browser that it drives. */
 export const messages = defineMessages('mobile.chat.browserSecret', {

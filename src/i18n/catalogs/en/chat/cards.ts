@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Mails, events, files and the like that an agent lists in a message. */
 export const messages = defineMessages('mobile.chat.cards', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Stands in the agent's own chat while it works elsewhere. */
 export const messages = defineMessages('mobile.chat.channelWork', {

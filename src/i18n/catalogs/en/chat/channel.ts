@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** What only the conversation of a channel shows. The agents' names follow the texts that have none. */
 export const messages = defineMessages('mobile.chat', {

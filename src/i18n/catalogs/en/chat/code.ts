@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Code in messages: the language above it, and the button that copies it. */
 export const messages = defineMessages('mobile.chat.code', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Where messages are written. */
 export const messages = defineMessages('mobile.chat.composer', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Stand under the titles of several failures. */
 export const messages = defineMessages('mobile.chat', {

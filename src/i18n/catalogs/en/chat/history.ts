@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 export const messages = defineMessages('mobile.chat.history', {
   'mobile.chat.history.connecting': 'Connecting to the server',

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Pictures that agents create: while one is made, and what became of it. */
 export const messages = defineMessages('mobile.chat.imageGeneration', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Talking with an agent, and what can go wrong while the app speaks. */
 export const messages = defineMessages('mobile.chat.liveVoice', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** What can be done with a message, and whose it is. */
 export const messages = defineMessages('mobile.chat.message', {

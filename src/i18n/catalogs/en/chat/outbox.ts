@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Messages that have not reached their server yet. */
 export const messages = defineMessages('mobile.chat.outbox', {

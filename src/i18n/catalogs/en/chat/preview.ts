@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Pages, diagrams and documents: their cards in messages, and the screen that shows them. */
 export const messages = defineMessages('mobile.chat.preview', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Messages that wait for a busy agent, and replies for which the agent waits itself. */
 export const messages = defineMessages('mobile.chat.queue', {

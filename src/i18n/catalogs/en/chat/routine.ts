@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Each stands before the routine's name. */
 export const messages = defineMessages('mobile.chat.routine', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** What stands around the text of a message, and between messages. */
 export const messages = defineMessages('mobile.chat', {

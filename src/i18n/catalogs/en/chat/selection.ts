@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** What an agent can do with the text of a selected message. */
 export const messages = defineMessages('mobile.chat.selection', {

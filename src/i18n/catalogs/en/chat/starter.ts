@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Ideas for a new chat. A chosen label is sent as the user's first message. */
 export const messages = defineMessages('mobile.chat.starter', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** What an agent thinks and does in a turn. */
 export const messages = defineMessages('mobile.chat.thinking', {

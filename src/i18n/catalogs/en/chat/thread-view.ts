@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Around the messages of a chat. */
 export const messages = defineMessages('mobile.chat', {

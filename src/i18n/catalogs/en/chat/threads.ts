@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The threads that stand beside an agent's main conversation. */
 export const messages = defineMessages('mobile.chat.threads', {

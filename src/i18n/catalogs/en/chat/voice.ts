@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Dictating a message: what a screen reader says of its buttons, and what stands above them. */
 export const messages = defineMessages('mobile.chat', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** What comes with an agent or a skill, before somebody adds it. */
 export const messages = defineMessages('mobile.more.market', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** An app of the marketplace, and how a server is connected to it. */
 export const messages = defineMessages('mobile.marketplace', {

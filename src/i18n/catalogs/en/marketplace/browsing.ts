@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Lists and searches, and what each page of a listing begins with. */
 export const messages = defineMessages('mobile.marketplace', {

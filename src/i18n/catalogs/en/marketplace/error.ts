@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Why a server can't have something from the marketplace. */
 export const messages = defineMessages('mobile.marketplace.error', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** What all that can be added has in common. */
 export const messages = defineMessages('mobile.marketplace', {

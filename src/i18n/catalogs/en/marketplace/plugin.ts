@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** What the built-in apps of the marketplace say of themselves. Prompts are what a user says to an agent. */
 export const messages = defineMessages('mobile.plugin', {

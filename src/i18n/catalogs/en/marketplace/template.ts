@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** An agent that somebody has shared by a link. */
 export const messages = defineMessages('mobile.link.template', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** First tasks, as the user would write them. */
 export const messages = defineMessages('mobile.onboarding.idea', {

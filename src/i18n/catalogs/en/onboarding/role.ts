@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The ready-made agents of the first steps. What a role does also becomes the agent's instructions. */
 export const messages = defineMessages('mobile.onboarding.role', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** From a new account to the chat with a first agent. */
 export const messages = defineMessages('mobile.onboarding', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Agents that a server can install from the registry. */
 export const messages = defineMessages('mobile.server.acpRegistry', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** A "Discord server" is never just a server: that word stands for the user's own. */
 export const messages = defineMessages('mobile.server.connectors.discord', {

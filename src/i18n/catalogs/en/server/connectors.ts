@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Services outside Dovik that a server is connected to. */
 export const messages = defineMessages('mobile.server.connectors', {

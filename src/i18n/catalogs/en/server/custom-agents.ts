@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Commands that a server runs as agents. */
 export const messages = defineMessages('mobile.server.customAgents', {

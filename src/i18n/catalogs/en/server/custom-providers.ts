@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Model servers that the user adds. */
 export const messages = defineMessages('mobile.server.customProviders', {

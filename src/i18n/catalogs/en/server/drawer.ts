@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The list of the account's servers. */
 export const messages = defineMessages('mobile.server.drawer', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Servers that Dovik runs for the user. */
 export const messages = defineMessages('mobile.server.hosted', {

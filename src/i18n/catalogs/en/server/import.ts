@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Agents that come from another agent app. */
 export const messages = defineMessages('mobile.server.import', {

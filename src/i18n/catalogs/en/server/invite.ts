@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** What an invitation leads to, before the user accepts it. `{role}` is a lower-case role word. */
 export const messages = defineMessages('mobile.server.invite', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 export const messages = defineMessages('mobile.server.join', {
   'mobile.server.join.title': 'Join a server',

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The MCP servers whose tools the agents of a server use. */
 export const messages = defineMessages('mobile.server.mcp', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** What is left of the plans with AI providers. */
 export const messages = defineMessages('mobile.server.planLimits', {

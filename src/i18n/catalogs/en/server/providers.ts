@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The AI providers of a server. */
 export const messages = defineMessages('mobile.server.providers', {

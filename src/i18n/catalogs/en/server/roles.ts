@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** What each member may do with each agent. */
 export const messages = defineMessages('mobile.server.roles', {

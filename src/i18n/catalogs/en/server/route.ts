@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Titles of the server settings pages. */
 export const messages = defineMessages('mobile.server.route', {

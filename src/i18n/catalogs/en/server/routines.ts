@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The calendar of a server's routines. */
 export const messages = defineMessages('mobile.server.routines', {

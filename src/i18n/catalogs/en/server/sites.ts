@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The web sites that agents have published. */
 export const messages = defineMessages('mobile.server.sites', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** What Dovik keeps on a server's disk. */
 export const messages = defineMessages('mobile.server.storage', {

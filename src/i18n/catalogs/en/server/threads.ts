@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The threads in which agents work. */
 export const messages = defineMessages('mobile.server.threads', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Moving agents and settings from one server to another in a file. */
 export const messages = defineMessages('mobile.server.transfer', {

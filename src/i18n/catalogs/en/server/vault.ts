@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** What agents may use on the user's behalf. Secrets are never shown again. */
 export const messages = defineMessages('mobile.server.vault', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The user's own account of the cloud speech service. Its permissions have the names that they have there. */
 export const messages = defineMessages('mobile.settings.voice.elevenLabs', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** What hears the user, what speaks for the agents, and the models on the phone that do either. */
 export const messages = defineMessages('mobile.settings', {

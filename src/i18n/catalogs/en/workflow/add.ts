@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** What each kind of step is good for. */
 export const messages = defineMessages('mobile.workflow.add', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Somebody else has saved the workflow while it was being edited. */
 export const messages = defineMessages('mobile.workflow.conflict', {

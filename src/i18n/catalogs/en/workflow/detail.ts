@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The page of one workflow. */
 export const messages = defineMessages('mobile.workflow.detail', {

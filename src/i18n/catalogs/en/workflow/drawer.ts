@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Among the tools of a server: how its workflows stand, and those that are pinned. */
 export const messages = defineMessages('mobile.workflow.drawer', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** How long a run took. */
 export const messages = defineMessages('mobile.workflow.duration', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** What a step is. */
 export const messages = defineMessages('mobile.workflow.kind', {

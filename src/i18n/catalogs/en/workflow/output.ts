@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Where a workflow sends its result. */
 export const messages = defineMessages('mobile.workflow.output', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The two ways on from a condition, and where they meet. */
 export const messages = defineMessages('mobile.workflow.path', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** What keeps a workflow from being saved. Those of a step also stand behind its name. */
 export const messages = defineMessages('mobile.workflow.problem', {

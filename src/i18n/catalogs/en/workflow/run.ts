@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** One run, with what its steps did. */
 export const messages = defineMessages('mobile.workflow.run', {

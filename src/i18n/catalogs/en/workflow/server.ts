@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** What a server does step by step, with or without its agents. */
 export const messages = defineMessages('mobile.workflow', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** Where a run is, or one of its steps. */
 export const messages = defineMessages('mobile.workflow.status', {

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** What a step does; the defaults stand for what nobody has written. */
 export const messages = defineMessages('mobile.workflow.step', {

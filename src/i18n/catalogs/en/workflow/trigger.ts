@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** What starts a workflow. */
 export const messages = defineMessages('mobile.workflow.trigger', {

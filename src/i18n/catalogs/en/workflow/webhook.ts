@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../translate';
+import { defineMessages } from '#/source-texts/translate';
 
 /** The address that starts a workflow, and the secret that its callers need. */
 export const messages = defineMessages('mobile.workflow.webhook', {

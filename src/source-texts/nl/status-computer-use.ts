@@ -1,0 +1,14 @@
+import type { Catalog } from '../catalog';
+
+export const messages: Catalog = {
+  'status.computerUse.driverNotStarted': 'De driver voor computergebruik is niet gestart. {reason}',
+  'status.computerUse.driverStoppedBeforeAnswer':
+    'De driver voor computergebruik stopte voordat hij kon antwoorden.',
+  'status.computerUse.driverNoAnswer': 'De driver voor computergebruik antwoordde niet. {reason}',
+  'status.computerUse.driverStopped': 'De driver voor computergebruik is gestopt.',
+  'status.computerUse.unsupported': 'Computergebruik is beschikbaar op macOS, Windows en Linux.',
+  'status.computerUse.driverMissing':
+    'In deze versie van Dovik zit geen driver voor computergebruik.',
+  'status.computerUse.progressActing': 'Gebruikt een app op deze computer…',
+  'status.computerUse.progressDeciding': 'Bepaalt de volgende stap in de app…',
+};

@@ -1,0 +1,5 @@
+import type { Catalog } from '../catalog';
+
+export const messages: Catalog = {
+  'error.mcp.signInOnHost': 'Conclua este login no próprio computador do servidor.',
+};
