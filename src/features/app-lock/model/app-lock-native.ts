@@ -1,6 +1,6 @@
 import { appLockModule } from '#/native/app-lock';
 import { appState } from '#/platform/app-state';
-import { startWatch, type Watch } from './watch';
+import { type Stopwatch, startStopwatch } from './deadline';
 
 export type AwayState = {
   /** Null when the app has not been away since the last reading. */
@@ -10,11 +10,11 @@ export type AwayState = {
 };
 
 /** Since when the app is away. Only without the module, which measures by itself. */
-let away: Watch | null = null;
+let away: Stopwatch | null = null;
 
 if (!appLockModule) {
   appState.subscribe((state) => {
-    if (state !== 'active') away ??= startWatch();
+    if (state !== 'active') away ??= startStopwatch();
   });
 }
 

@@ -27,9 +27,9 @@ import {
   writePinAttempts,
   writePinRecord,
 } from './app-lock-storage';
+import { type Deadline, deadlineIn, PAST } from './deadline';
 import { authenticateWithDevice, type DeviceUnlockResult } from './device-unlock';
 import { checkPin, writePin } from './pin-verifier';
-import { type Deadline, deadlineIn, PAST } from './watch';
 
 /** How long an unlock counts as the owner's consent to changes. */
 const OWNER_CONFIRMATION_MS = 300_000;

@@ -205,21 +205,21 @@ test('a sign-out that finishes after somebody else has signed in leaves them alo
   expect(app.account.session).toBe(next);
 });
 
-test('servers hear the farewell while their connections last, and that it was in vain', async () => {
+test('servers are told of a sign-out while their connections last, and when it was cancelled', async () => {
   const app = await phone.startApp();
-  const { farewells, farewellsInVain } = await import('./farewells');
+  const { signOutHooks, signOutCancelled } = await import('./sign-out-hooks');
   await signIn(app, ADA);
   const heard: string[] = [];
-  farewells.add(async () => heard.push('farewell'));
-  farewells.add(() => Promise.reject(new Error('This server does not listen.')));
-  farewellsInVain.add(() => heard.push('still here'));
+  signOutHooks.add(async () => heard.push('sign-out'));
+  signOutHooks.add(() => Promise.reject(new Error('This server does not listen.')));
+  signOutCancelled.add(() => heard.push('still here'));
   phone.onClearData = () => heard.push('connections end');
 
   phone.unwritable = [STORAGE_KEYS.pendingRevocations];
   await expect(app.account.signOut()).rejects.toThrow();
   phone.unwritable = [];
   await app.account.signOut();
-  expect(heard).toEqual(['farewell', 'still here', 'farewell', 'connections end']);
+  expect(heard).toEqual(['sign-out', 'still here', 'sign-out', 'connections end']);
 });
 
 test('a changed name is shown and stored, and no session begins by it', async () => {

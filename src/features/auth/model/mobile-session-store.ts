@@ -25,7 +25,7 @@ import {
 import { validateMobileSession } from '../api/mobile-auth/session-validation';
 import { logoutMobileSession, retryMobileSessionRevocations } from '../api/mobile-auth/sign-out';
 import { claimAccountData, clearAccountData } from './account-data';
-import { farewells, farewellsInVain } from './farewells';
+import { signOutCancelled, signOutHooks } from './sign-out-hooks';
 
 /** What the whole app knows of the signed-in account, and can do with it. */
 export type MobileSessionValue = {
@@ -171,7 +171,7 @@ export function createMobileSessionStore(queryClient: QueryClient): {
   async function signOut(): Promise<void> {
     const session = currentSession();
     if (session === null) return;
-    await farewells.hear();
+    await signOutHooks.run();
     try {
       await mobileAnalytics.operation('account_sign_out', {}, () => logoutMobileSession(session));
       const current = currentSession();
@@ -180,7 +180,7 @@ export function createMobileSessionStore(queryClient: QueryClient): {
       clearAccountData();
       connect(null);
     } finally {
-      if (currentSession() !== null) farewellsInVain.tell();
+      if (currentSession() !== null) signOutCancelled.tell();
     }
   }
 

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { LIVE_ACTIVITY_PUSH_CAPABILITY } from '#/contracts/team-protocol/features/hosts/live-activity-push-v1';
-import { useFarewell } from '#/features/auth/model/farewells';
+import { useSignOutHook } from '#/features/auth/model/sign-out-hooks';
 import { useLiveActivityHost } from '#/features/notifications/model/live-activity-host';
 import { liveActivityHostKeys } from '#/features/notifications/model/live-activity-secret';
 import { PUSH_ENVIRONMENT } from '#/features/notifications/model/push-registration';
-import { wordsBeforeAbsence } from '#/features/workspace/model/servers/workspace-upkeep';
+import { backgroundHooks } from '#/features/workspace/model/servers/workspace-upkeep';
 import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { currentLocale } from '#/i18n/text-bundle';
 import { useLatestCallback } from '#/platform/use-latest-callback';
@@ -88,12 +88,12 @@ export function useLiveActivityRegistration(needs: Needs): void {
     };
   }, [serverId, isOnline, token, secret, isForeground, photoCount, register]);
 
-  useFarewell(registration.leave, () => {
+  useSignOutHook(registration.leave, () => {
     registration.stay();
     void register(() => true);
   });
   useEffect(() => {
-    const stop = wordsBeforeAbsence.add(() => register(() => true));
+    const stop = backgroundHooks.add(() => register(() => true));
     return () => {
       stop();
       void registration.leave();

@@ -1,7 +1,7 @@
 import { useEffect, useReducer, useState } from 'react';
 import { mobileAnalytics } from '#/features/analytics/model/mobile-analytics';
-import { useFarewell } from '#/features/auth/model/farewells';
-import { wordsBeforeAbsence } from '#/features/workspace/model/servers/workspace-upkeep';
+import { useSignOutHook } from '#/features/auth/model/sign-out-hooks';
+import { backgroundHooks } from '#/features/workspace/model/servers/workspace-upkeep';
 import { useSyncedNotificationLevels } from '#/features/workspace/model/synced-notification-levels';
 import {
   useMobileWorkspaceActions,
@@ -149,12 +149,12 @@ function useRegistrations(servers: Servers, secret: Uint8Array | null, token: st
 
   // After each drawing: a server is told only what is new to it.
   useEffect(register);
-  useFarewell(registrations.leave, () => {
+  useSignOutHook(registrations.leave, () => {
     registrations.stay();
     registerAnew();
   });
   useEffect(() => {
-    const stop = wordsBeforeAbsence.add(() => {
+    const stop = backgroundHooks.add(() => {
       register();
       return registrations.allOnTheirWay();
     });

@@ -1,6 +1,6 @@
 import { type PropsWithChildren, useState } from 'react';
-import { useFarewell } from '#/features/auth/model/farewells';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
+import { useSignOutHook } from '#/features/auth/model/sign-out-hooks';
 import { useMobileWorkspaceReader } from '#/features/workspace/model/use-mobile-workspace';
 import { endQueueEdits } from '../api/end-queue-edits';
 import { createQueuedChats, QueuedChatsContext } from '../model/queued-chats';
@@ -10,6 +10,6 @@ export function QueuedMessagesProvider({ children }: PropsWithChildren) {
   const [queuedChats] = useState(createQueuedChats);
   const workspace = useMobileWorkspaceReader();
   const { session } = useMobileSession();
-  useFarewell(async () => session && endQueueEdits(workspace(), session.user.id));
+  useSignOutHook(async () => session && endQueueEdits(workspace(), session.user.id));
   return <QueuedChatsContext value={queuedChats}>{children}</QueuedChatsContext>;
 }

@@ -6,7 +6,7 @@ import {
   online,
   scriptedWorkspace,
 } from '../../testing/scripted-workspace';
-import { startWorkspaceUpkeep, wordsBeforeAbsence } from './workspace-upkeep';
+import { backgroundHooks, startWorkspaceUpkeep } from './workspace-upkeep';
 
 /** The upkeep of a workspace, with what its links were told. */
 function start(workspace = scriptedWorkspace([online('own')], () => ({}))) {
@@ -31,7 +31,7 @@ test('links rest once servers have heard that the user leaves, and wake at the r
   const { links, stop } = start();
   links.length = 0;
   let haveSaid = () => {};
-  const silence = wordsBeforeAbsence.add(
+  const silence = backgroundHooks.add(
     () =>
       new Promise<void>((resolve) => {
         haveSaid = resolve;

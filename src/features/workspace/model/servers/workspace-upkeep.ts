@@ -1,6 +1,6 @@
 import { FOCUS_USE_CAPABILITY } from '#/contracts/team-protocol/features/hosts/focus-use-v1';
 import { appForeground } from '#/shared/lib/app-foreground';
-import { createLastWords } from '#/shared/lib/last-words';
+import { createShutdownHooks } from '#/shared/lib/shutdown-hooks';
 import type { ConnectionManager } from '#/team-client/links/link-types';
 import type { AccountWorkspace } from '../account-workspace';
 import { flushCaches } from '../caches/workspace-caches';
@@ -19,7 +19,7 @@ const ON_THEIR_WAY_MS = 1000;
  * What servers have to hear when the user leaves the app. Each speaker ends when its requests are on
  * their way: in the background, links take no new ones.
  */
-export const wordsBeforeAbsence = createLastWords(ON_THEIR_WAY_MS);
+export const backgroundHooks = createShutdownHooks(ON_THEIR_WAY_MS);
 
 type Needs = {
   account: AccountWorkspace;
@@ -75,7 +75,7 @@ export function startWorkspaceUpkeep(needs: Needs): () => void {
       manager.setForeground(true);
     } else {
       leftAt = Date.now();
-      void wordsBeforeAbsence.hear().then(restLinks);
+      void backgroundHooks.run().then(restLinks);
     }
   }
 
