@@ -90,7 +90,9 @@ test('a member learns who decides about backup models, and nothing is asked of t
   }
   await signInByLink(page, app, 'chiyo@example.com');
   await page.goto(`${app.url}/agent-info/mira/backup-models?serverId=${hostId}`);
-  await expect(page.getByText('Only owners and admins of this server decide this.')).toBeVisible();
+  await expect(
+    page.getByText('Only owners and admins of this server can change this.'),
+  ).toBeVisible();
   await pullDown(page, 300);
   expect(asked.length).toBeGreaterThan(0);
   expect(asked.filter((route) => route.startsWith('/v1/admin/'))).toEqual([]);

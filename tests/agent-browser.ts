@@ -24,7 +24,7 @@ export function tabAt(app: RunningApp, url: string): string {
   return tab.id;
 }
 
-export const stage = (page: Page): Locator => page.getByRole('img', { name: /live picture$/ });
+export const stage = (page: Page): Locator => page.getByRole('img', { name: /live view$/ });
 
 /** Where the picture shows that part of the page. */
 export async function placeInPicture(page: Page, target: Locator) {

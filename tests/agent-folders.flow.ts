@@ -31,7 +31,7 @@ test('folders are added once, and found again', async ({ page, app }) => {
   await button(page, 'Books').click();
   await expect(page.getByText('/home/studio/Books', { exact: true })).toBeVisible();
   await button(page, '2027').click();
-  await expect(page.getByText('There are no folders in here.')).toBeVisible();
+  await expect(page.getByText('No folders here')).toBeVisible();
   await button(page, 'Add').click();
   await expect(question(page)).toContainText('2027 is in Books, so');
   await app.look('agent-folder-refused');
@@ -97,7 +97,7 @@ test('a folder that cannot be opened leaves the way to others', async ({ page, a
   await expect(button(page, 'receipts')).toBeVisible();
   await button(page, 'Scans%202027').click();
   await expect(page.getByText('/home/studio/Inbox/Scans%202027', { exact: true })).toBeVisible();
-  await expect(page.getByText('There are no folders in here.')).toBeVisible();
+  await expect(page.getByText('No folders here')).toBeVisible();
 
   // A large folder begins at its top, wherever the last one was read.
   await button(page, 'Archive').click();

@@ -32,7 +32,9 @@ test('a memory is made once, changed and deleted, whatever others do meanwhile',
   await tab(page, 'Me').click();
   await button(page, 'Memory').click();
   await memory(page, 'Mira').click();
-  await expect(page.getByText('98 B of 8 KB are in use.')).toBeVisible();
+  await expect(
+    page.getByText('The ones it always has in mind take up 98 B of 8 KB.'),
+  ).toBeVisible();
   await app.look('memories');
 
   await button(page, 'Add a memory').last().click();
@@ -79,7 +81,9 @@ test('what an agent always has in mind has room for so much', async ({ page, app
   const { switches } = app.platform;
   await signInByLink(page, app);
   await page.goto(`${app.url}/agent-info/finn/memories?serverId=${hostId}`);
-  await expect(page.getByText('8 KB of 8 KB are in use.')).toBeVisible();
+  await expect(
+    page.getByText('The ones it always has in mind take up 8 KB of 8 KB.'),
+  ).toBeVisible();
   await button(page, 'Add a memory').first().click();
   await text(page).fill('Ada needs a socket for her laptop.');
   await button(page, 'Save').click();

@@ -114,7 +114,7 @@ test('who does not administer a server is not asked, and asks nothing', async ({
   for (const name of ['permissions', 'folders', 'folder-browser']) {
     await page.goto(`${app.url}/agent-info/shiori/${name}?serverId=${library}`);
     await expect(
-      page.getByText('Only owners and admins of this server decide this.'),
+      page.getByText('Only owners and admins of this server can change this.'),
     ).toBeVisible();
     await expect(page.getByRole('switch')).toBeHidden();
     await expect(button(page, 'Add')).toBeHidden();

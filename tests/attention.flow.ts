@@ -70,7 +70,7 @@ test('each card opens the place where it lives', async ({ page, app }) => {
   await card(page, 'Tables, Question · Mira').getByRole('button', { name: 'Answer' }).click();
   await expect(page).toHaveURL(/\/task\/task-seating\?.*agentId=mira/);
   await page.goBack();
-  await card(page, /Sign-in · Finn$/)
+  await card(page, /Your turn · Finn$/)
     .getByRole('button', { name: 'Open the browser' })
     .click();
   await expect(page).toHaveURL(/\/browser\/finn\?.*tabId=/);

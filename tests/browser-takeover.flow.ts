@@ -55,7 +55,7 @@ test('an agent that can’t sign in gets help from its chat, and goes on', async
   await app.look('browser-help');
 
   await button(page, 'Browser options').click();
-  await button(page, 'Picture as trackpad').click();
+  await button(page, 'Trackpad mode').click();
   const agents = await agentPage(app, tabAt(app, 'https://trains.example/sign-in'));
   const fingers = await Fingers.on(page);
   await pressInPicture(page, fingers, agents.getByLabel('Name'));
@@ -102,14 +102,14 @@ test('from wherever somebody is asked, they come to the very tab and back', asyn
   await signInByLink(page, app);
   await tab(page, 'Attention').click();
   await page
-    .getByRole('group', { name: /Sign-in · Finn$/ })
+    .getByRole('group', { name: /Your turn · Finn$/ })
     .getByRole('button', { name: 'Open the browser' })
     .click();
   await expect(live(page)).toBeVisible();
   const [wanted] = requestsOf(app, 'finn');
   expect(page.url()).toContain(`tabId=${wanted?.tabId}`);
   await button(page, 'Done').click();
-  await expect(page.getByRole('group', { name: /Sign-in · Finn$/ })).toBeHidden();
+  await expect(page.getByRole('group', { name: /Your turn · Finn$/ })).toBeHidden();
   expect(requestsOf(app, 'finn')).toEqual([]);
 
   app.platform.switches.startThread({ hostId, agentId: 'mira', text: 'takeover' });
@@ -235,7 +235,7 @@ test('the page gets what is typed, cut and pasted, and nothing late', async ({
   await name.scrollIntoViewIfNeeded();
   await button(page, 'Take over').click();
   await button(page, 'Browser options').click();
-  await button(page, 'Picture as trackpad').click();
+  await button(page, 'Trackpad mode').click();
   await pressInPicture(page, fingers, name);
   await expect(name).toBeFocused();
   await button(page, 'Show keyboard').click();
@@ -316,7 +316,7 @@ test('the tabs are true, whoever opens and closes them', async ({ page, app }) =
   // Whoever presses a link that opens a tab goes there, and comes back from it.
   await button(page, 'Take over').click();
   await button(page, 'Browser options').click();
-  await button(page, 'Picture as trackpad').click();
+  await button(page, 'Trackpad mode').click();
   const wayOut = agents.getByRole('link', { name: 'The trains, in a tab of their own' });
   await wayOut.scrollIntoViewIfNeeded();
   await pressInPicture(page, await Fingers.on(page), wayOut);

@@ -55,7 +55,7 @@ test('a note with two files reaches three agents, and is not lost by leaving', a
   await expect(recipient(page, 'Mira')).toBeChecked();
   for (const name of ['Otto', 'Nuno']) await recipient(page, name).click();
   await app.look('capture');
-  await button(page, 'A routine that reminds you').click();
+  await button(page, 'Set a reminder').click();
   await expect(title(page, 'Routine').locator('../..'), 'whose it will be').toContainText('Mira');
   await button(page, 'Back').click();
   await button(page, 'Send').click();
@@ -77,7 +77,7 @@ test('the app picks who gets a note, which waits for its server and outlives the
   await button(page, 'New').click();
   await note(page).fill('Tell otto about the ferry');
   await addFiles(page, 'ferry.txt');
-  await recipient(page, 'Whoever fits').click();
+  await recipient(page, 'Best match').click();
   await expect(recipient(page, 'Mira')).not.toBeChecked();
   app.platform.switches.takeHostOffline({ hostId });
   await expect(page.getByText('The note waits on your phone')).toBeVisible();
@@ -158,7 +158,7 @@ test('a note is dictated in sight of its user, and not lost by leaving', async (
   await chatRow(page, 'Mira').waitFor();
   await button(page, 'New').click();
   await note(page).fill('Monday:');
-  await button(page, 'A dictated note').click();
+  await button(page, 'Dictate').click();
   await expect(note(page), 'it has come back into sight').toBeInViewport();
   await expect(button(page, 'Send')).toBeDisabled();
   await say('bring the lamps');

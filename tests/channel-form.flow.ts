@@ -19,7 +19,7 @@ test('a new channel is made once although the answer gets lost', async ({ page, 
   const before = channelsOn(app).length;
   await page.goto(`${app.url}/add-channel?serverId=${hostId}`);
   await nameField(page).fill('  ');
-  await expect(page.getByText('A channel needs a name, and at most 100 agents.')).toBeVisible();
+  await expect(page.getByText('Enter a name. A channel can have up to 100 agents.')).toBeVisible();
   await nameField(page).fill('Summer fair');
   await button(page, 'Mira').first().click();
   await app.look('channel-new');

@@ -189,7 +189,7 @@ test('a message waits for its server, and a channel may be gone by then', async 
   await input(page).fill('Or never');
   await button(page, 'Send').click();
   await hold(page, inChannel(page, 'Or never'));
-  await page.getByRole('dialog').getByText('Do not send').click();
+  await page.getByRole('dialog').getByText('Delete').click();
   await expect(inChannel(page, 'Or never')).toHaveCount(0);
   switches.bringHostBack({ hostId });
   await expect(page.getByText('Waiting to be sent')).toBeHidden();
@@ -211,7 +211,7 @@ test('a message that failed is sent again, or taken back', async ({ page, app })
     await inChannel(page, text).click();
   };
   await fail('Who reads tomorrow?');
-  await button(page, 'Do not send').click();
+  await button(page, 'Delete').click();
   await expect(inChannel(page, 'Who reads tomorrow?')).toHaveCount(0);
   await fail('Who reads today?');
   await app.look('channel-failed');
@@ -225,7 +225,7 @@ test('a message that failed is sent again, or taken back', async ({ page, app })
 
 test('who cannot write is told why', async ({ page, app }) => {
   await signInByLink(page, app, 'chiyo@example.com');
-  const notice = page.getByText('You can read this chat. Ask an owner of the server');
+  const notice = page.getByText('You can read this chat. Ask the server’s owner');
   await sendToApp(page, 'systemlink', `/task/task-invoices?serverId=${hostId}&agentId=otto`);
   await expect(notice).toBeVisible();
   await expect(page.getByText('Remind everyone whose invoice')).toBeVisible();

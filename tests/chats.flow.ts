@@ -101,10 +101,10 @@ test('servers that cannot be listed are asked for again', async ({ page, app }) 
   await button(page, 'Retry').waitFor();
   await app.look('chats-no-list');
   await button(page, 'New').click();
-  await expect(button(page, 'Open servers'), 'no note can wait for one').toBeVisible();
+  await expect(button(page, 'Go to servers'), 'no note can wait for one').toBeVisible();
   await button(page, 'Back').click();
   await sendToApp(page, 'systemlink', `vosel-bot://share?id=${shareId('text')}`);
-  await expect(button(page, 'Open servers'), 'nobody knows that there is none').toBeVisible();
+  await expect(button(page, 'Go to servers'), 'nobody knows that there is none').toBeVisible();
   await button(page, 'Back').click();
   await button(page, 'Search').click();
   await expect(page.getByText('Could not load your servers. Try again.').last()).toBeVisible();

@@ -43,7 +43,7 @@ test('a message is there with its file and its reply after a look into another c
   await enterChat(page, 'Mira');
   await expect(input(page)).toHaveValue('About the gulls');
   await expect(button(page, 'Replace: gulls.txt')).toBeVisible();
-  await expect(button(page, 'Don’t reply to this message')).toBeVisible();
+  await expect(button(page, 'Cancel reply')).toBeVisible();
   await app.look('draft-kept');
   await button(page, 'Send').click();
   await expect(input(page)).toHaveValue('');
@@ -108,7 +108,7 @@ test('where the user may no longer write, an unsent message stays in the chat', 
   hosts.get(hostId)?.state.of(AccessLevels).change(change, owner);
   await expect(page.getByText('You can read this chat.')).toBeVisible();
   await hold(page, page.getByText('Note 1').last());
-  await expect(button(page, 'Do not send')).toBeVisible();
+  await expect(button(page, 'Delete')).toBeVisible();
   await expect(button(page, 'Edit')).toHaveCount(0);
 });
 

@@ -105,7 +105,7 @@ test('a mailbox may be empty, and have no address', async ({ page, app }) => {
   await signInByLink(page, app, 'ben@example.com');
   await openMailbox(page);
   await expect(page.getByText('No mail yet')).toBeVisible();
-  await expect(page.getByText('You have not allowed or blocked anybody yet.')).toBeVisible();
+  await expect(page.getByText('You have not allowed or blocked anyone yet.')).toBeVisible();
   await expect(row(page, /^ben@/)).toBeEnabled();
   await app.look('mailbox-empty');
 

@@ -74,7 +74,7 @@ test('an agent is updated by a server that leaves in the middle, and gets a vers
   switches.bringHostBack({ hostId });
   await expect(button(page, 'Open chat')).toBeEnabled({ timeout: 40_000 });
   const update = button(page, 'Update agent');
-  await expect(update.or(page.getByText('Somebody else made this agent.'))).toBeVisible();
+  await expect(update.or(page.getByText('Someone else made this agent.'))).toBeVisible();
   if (await update.isVisible()) await update.click();
   await expect(update).toBeHidden();
   await expect.poll(() => versionsOf(app, 'harbour-master')).toEqual([4]);
@@ -257,7 +257,7 @@ test('a member sees all of it, and who can add it', async ({ page, app }) => {
 test('a server is called away only if it is', async ({ page, app }) => {
   const { switches } = app.platform;
   const skill = `${app.url}/marketplace-listing?kind=skill&id=tide-tables&serverId=${hostId}`;
-  const away = page.getByText(/^This can’t be added now: the server is away/);
+  const away = page.getByText(/^This can’t be added now. The server is offline/);
   await signInByLink(page, app);
   switches.stallSignal();
   await page.goto(skill);

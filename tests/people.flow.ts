@@ -41,7 +41,7 @@ test('people come by e-mail, by a link and by a permanent link, and the open pag
 
   await button(page, 'Invite people').click();
   await expect(links(page)).toHaveCount(2);
-  await button(page, 'Create').click();
+  await button(page, 'Create invitation link').click();
   await expect(links(page)).toHaveCount(3);
   await button(page, 'Copy link').click();
   await expect(button(page, 'Copied')).toBeVisible();
@@ -52,10 +52,10 @@ test('people come by e-mail, by a link and by a permanent link, and the open pag
   await expect(page.getByText('10 of 25 members')).toBeVisible();
 
   await kind(page, 'E-mail').click();
-  await expect(button(page, 'Send')).toBeHidden();
+  await expect(button(page, 'Send invitation')).toBeHidden();
   const address = page.getByRole('textbox', { name: 'E-mail' });
   await address.fill('kim@example');
-  await expect(button(page, 'Send')).toBeDisabled();
+  await expect(button(page, 'Send invitation')).toBeDisabled();
   await address.fill(' Kim@Example.com ');
   await address.press('Enter');
   await expect(page.getByText('Invitation sent to kim@example.com')).toBeVisible();
@@ -64,15 +64,15 @@ test('people come by e-mail, by a link and by a permanent link, and the open pag
   await kind(page, 'Permanent link').click();
   for (const count of [2, 3, 4, 5]) {
     await expect(links(page)).toHaveCount(count);
-    await button(page, 'Create').click();
+    await button(page, 'Create invitation link').click();
   }
   await expect(page.getByText('Revoke a permanent invitation link before')).toBeVisible();
-  await expect(button(page, 'Create')).toBeDisabled();
+  await expect(button(page, 'Create invitation link')).toBeDisabled();
   await app.look('invite-permanent-limit');
   await links(page).last().click();
   await answer(page, 'Revoke');
   await expect(page.getByText('New link'), 'it was the one made last').toBeHidden();
-  await expect(button(page, 'Create')).toBeEnabled();
+  await expect(button(page, 'Create invitation link')).toBeEnabled();
 
   await button(page, 'Back').click();
   await expect(button(page, 'dana@example.com, Member')).toBeVisible();
@@ -153,23 +153,23 @@ test('a full server invites nobody, and one that is away does all the same', asy
   await expect(page.getByText('2 of 3 members')).toBeVisible();
   switches.joinHost({ hostId: workshop.hostId, email: 'dana@example.com' });
   await expect(page.getByText('its maximum of 3 members')).toBeVisible();
-  await expect(button(page, 'Create')).toBeDisabled();
+  await expect(button(page, 'Create invitation link')).toBeDisabled();
 
   await open(page, app, 'members', attic);
   await expect(page.getByText('What you see may be out of date.')).toBeVisible();
   await app.look('members-away');
   await button(page, 'Invite people').click();
-  await button(page, 'Create').click();
+  await button(page, 'Create invitation link').click();
   await expect(button(page, 'Copy link')).toBeVisible();
 
   await kind(page, 'E-mail').click();
   const address = page.getByRole('textbox', { name: 'E-mail' });
   await address.fill('kim@example.com');
   switches.spoilNextAnswer({ kind: 'error', path: '/v1/team-invitations/email' });
-  await button(page, 'Send').click();
+  await button(page, 'Send invitation').click();
   await expect(page.getByText('Something went wrong.')).toBeVisible();
   await expect(address).toHaveValue('kim@example.com');
-  await button(page, 'Send').click();
+  await button(page, 'Send invitation').click();
   await expect(page.getByText('Invitation sent to kim@example.com')).toBeVisible();
   await button(page, 'Back').click();
   await expect(button(page, 'kim@example.com, Invited')).toHaveCount(1);
@@ -184,7 +184,7 @@ test('plain members see who is there, and change nothing', async ({ page, app })
   await expect(button(page, 'Remove member')).toBeHidden();
   await open(page, app, 'invite', library);
   await expect(page.getByText('Only an owner or admin can invite people.')).toBeVisible();
-  await expect(button(page, 'Create')).toBeHidden();
+  await expect(button(page, 'Create invitation link')).toBeHidden();
 
   await page.goto(`${app.url}/server-settings?serverId=${library.hostId}`);
   // Once the server has told who is there, the list is read again by nobody but the user.

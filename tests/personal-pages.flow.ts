@@ -16,7 +16,7 @@ test('a ready-made routine is added to an agent once, however often it is presse
   const otto = page.getByRole('button', { name: 'Otto', exact: true });
   await expect(mira.or(otto).first()).toBeVisible();
   await otto.click();
-  const review = page.getByRole('button', { name: /^Review of the week/ });
+  const review = page.getByRole('button', { name: /^Weekly review/ });
   await review.click();
   await expect(page.getByText('The routine is added.')).toBeVisible();
   await review.click();
@@ -24,7 +24,7 @@ test('a ready-made routine is added to an agent once, however often it is presse
   await app.look('personal-routines');
   await page.getByRole('button', { name: 'Routines Otto' }).click();
   await expect(page).toHaveURL(/\/agent-info\/otto\/routines/);
-  await expect(page.getByRole('switch', { name: /Review of the week/ })).toHaveCount(1);
+  await expect(page.getByRole('switch', { name: /Weekly review/ })).toHaveCount(1);
   await page.goBack();
 
   app.platform.switches.takeHostOffline({ hostId: studio.hostId });

@@ -249,7 +249,7 @@ test('a member finds nothing to manage, and an older server only what it has', a
 }) => {
   await signInByLink(page, app);
   await openProviders(page, app, library.hostId);
-  await expect(said(page, 'Only owners and admins of this server decide this.')).toBeVisible();
+  await expect(said(page, 'Only owners and admins of this server can change this.')).toBeVisible();
   await openProviders(page, app, workshop.hostId);
   await expect(row(page, 'ChatGPT')).toBeVisible();
   await expect(row(page, 'Default provider')).toBeHidden();

@@ -66,7 +66,7 @@ test('a role is made, named, filled, given to somebody and deleted', async ({
 
   await page.goto(`${app.url}/server-settings/members?serverId=${hostId}`);
   await button(page, 'Ivo, Member').click();
-  await page.getByRole('button', { name: /^Roles/ }).click();
+  await page.getByRole('button', { name: /^Access roles/ }).click();
   await page.getByRole('switch', { name: 'Letters' }).click();
   await expect(page.getByRole('switch', { name: 'Letters' })).toBeChecked();
   await button(page, 'Back').click();
@@ -78,7 +78,7 @@ test('a role is made, named, filled, given to somebody and deleted', async ({
   await name.fill('Letters and cards');
   await button(page, 'Delete role').click();
   await answer(page, 'Delete role');
-  await expect(title(page, 'Roles')).toBeVisible();
+  await expect(title(page, 'Access roles')).toBeVisible();
   await expect(page.getByRole('button', { name: /^Letters/ })).toBeHidden();
   await expect(page.getByRole('alertdialog')).toBeHidden();
 
@@ -104,7 +104,7 @@ test('of two admins who change roles at once, one is told, and nothing is lost',
   }));
   await page.getByRole('textbox', { name: 'Role name' }).fill('Bookkeeping');
   await button(page, 'Save').click();
-  await expect(page.getByText('Somebody else has just changed the roles.')).toBeVisible();
+  await expect(page.getByText('Someone else has just changed the roles.')).toBeVisible();
   await app.look('role-changed-elsewhere');
   await button(page, 'Save').click();
   await expect(title(page, 'Bookkeeping')).toBeVisible();
@@ -153,7 +153,9 @@ test('a member loses the right to write while the chat is open', async ({ page, 
   await expect(page.getByText('You can read this chat.')).toBeVisible();
   await expect(input).toBeHidden();
   await page.goto(`${app.url}/server-settings/roles?serverId=${studio.hostId}`);
-  await expect(page.getByText('Only owners and admins of this server decide this.')).toBeVisible();
+  await expect(
+    page.getByText('Only owners and admins of this server can change this.'),
+  ).toBeVisible();
 });
 
 test('who may only see an agent is told so, and offered no change that would fail', async ({

@@ -61,11 +61,11 @@ test('an owner sets quiet hours over midnight, while an admin changes their days
   await button(page, 'Fri').click();
   await expect(button(page, 'Save'), 'all is as it was').toBeHidden();
 
-  await toggle(page, 'Keep quiet hours').click();
+  await toggle(page, 'Use quiet hours').click();
   switches.spoilNextRequest({ hostId, kind: 'error', path });
   await button(page, 'Save').click();
   await expect(page.getByText(/Try again/)).toBeVisible();
-  await expect(toggle(page, 'Keep quiet hours')).not.toBeChecked();
+  await expect(toggle(page, 'Use quiet hours')).not.toBeChecked();
   await button(page, 'Save').click();
   await expect(button(page, 'Save')).toBeHidden();
   expect(settingsOn(app).quietHours).toMatchObject({ ...saved, enabled: false });
@@ -131,11 +131,11 @@ test('an admin may change both; all others read why they can’t', async ({ page
     await page.goto(`${app.url}/settings/spend-cap`);
     await expect(page.getByText(cap)).toBeVisible();
   };
-  await expectBoth(workshop.name, 'Keep quiet hours', 'Cap the spending');
+  await expectBoth(workshop.name, 'Use quiet hours', 'Cap the spending');
   await expectBoth(
     library.name,
-    'Only owners and admins of this server set its quiet hours.',
-    'Only owners and admins of this server see its spending.',
+    'Only owners and admins of this server can set its quiet hours.',
+    'Only owners and admins of this server can see its spending.',
   );
   await expectBoth(
     boathouse.name,

@@ -49,7 +49,7 @@ test('each role finds the pages that it may open', async ({ page, app, consoleEr
   await expectRows(
     [
       'Members 9 of 25',
-      'Roles',
+      'Access roles',
       'Memories per agent',
       'Change key',
       'MCP servers 7 added',
@@ -60,15 +60,21 @@ test('each role finds the pages that it may open', async ({ page, app, consoleEr
   await expectRows(['Transfer', 'Software updates', 'Refresh connection', 'Remove server'], []);
 
   await open(page, app, workshop);
-  await expectRows(['Roles', 'Leave server'], ['Change key', 'Remove server', 'Restart server']);
+  await expectRows(
+    ['Access roles', 'Leave server'],
+    ['Change key', 'Remove server', 'Restart server'],
+  );
   await open(page, app, library);
-  await expectRows(['Members', 'Leave server'], ['Roles', 'AI providers', 'Vault', 'Transfer']);
+  await expectRows(
+    ['Members', 'Leave server'],
+    ['Access roles', 'AI providers', 'Vault', 'Transfer'],
+  );
   await expect(nameField(page)).toBeHidden();
   await open(page, app, boathouse);
   await expectRows(['Restart server'], ['Leave server', 'Remove server']);
   await open(page, app, attic);
   await expect(page.getByText('Connect to this server to change its name and logo.')).toBeVisible();
-  await expectRows(['Members', 'Remove server'], ['Roles', 'AI providers', 'Vault']);
+  await expectRows(['Members', 'Remove server'], ['Access roles', 'AI providers', 'Vault']);
   expect(consoleErrors).toEqual([]);
 });
 

@@ -205,7 +205,7 @@ test('sites are opened and deleted', async ({ page, app, context }) => {
   await site('Summer party 2026').click();
   await expect(question(page).getByRole('button')).toHaveText(['Cancel', 'Delete']);
   await answer(page, 'Delete');
-  await expect(question(page)).toContainText('The site goes offline for everybody.');
+  await expect(question(page)).toContainText('The site goes offline for everyone.');
   switches.spoilNextRequest({ hostId, kind: 'lost', path: HOSTED_SITES_ROUTES.remove });
   await answer(page, 'Delete');
   await expect(site('Summer party 2026')).toBeHidden({ timeout: 30_000 });

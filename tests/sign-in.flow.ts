@@ -88,7 +88,7 @@ test('a code is scanned once, and a wrong one is explained', async ({ page, app 
   await camera.fill('https://example.com');
   await camera.press('Enter');
   await expect(page.getByRole('alert')).toHaveText('Could not connect');
-  await expect(page.getByText('This is not a code that connects a phone.')).toBeVisible();
+  await expect(page.getByText('This does not connect a phone.')).toBeVisible();
   await camera.fill(app.platform.pairingLink());
   await camera.press('Enter');
   await expect(page.getByRole('alert'), 'nothing is read until the user asks').toBeVisible();
@@ -130,7 +130,7 @@ test('each trouble on the way to a code says what to do next', async ({ page, ap
   await expect(code).toBeFocused();
   const sent = await sentCode(page);
   await page.keyboard.type(sent === '22222222' ? '33333333' : '22222222');
-  await expect(page.getByText('This code is not right.')).toBeVisible();
+  await expect(page.getByText('That is not the right code.')).toBeVisible();
   await expect(code).toHaveValue('');
   spoilNextAnswer({ kind: 'error', path: verify, status: 503 });
   await page.keyboard.type(sent);
@@ -139,7 +139,7 @@ test('each trouble on the way to a code says what to do next', async ({ page, ap
   await button(page, 'Retry').click();
   await expect(page.getByText('This code has expired.')).toBeVisible();
   await expect(code).not.toBeEditable();
-  await expect(page.getByRole('button', { name: /^New code in 0:\d\d$/ })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Send again in 0:\d\d$/ })).toBeVisible();
 });
 
 test("the browser's back button takes one step back at a time", async ({ page, app }) => {

@@ -192,7 +192,7 @@ test('the month’s spending stands against the cap, wherever that is', async ({
   };
   await showing({ capCents: null }, 'without a cap', /^Starts again on \w+ 1\.$/);
   await expect(page.getByText(/of the spend cap is used/)).toHaveCount(0);
-  await showing({}, 'of $20.00', '40% of the spend cap is used. The warning comes at 80%.');
+  await showing({}, 'of $20.00', '40% of the spend cap is used. The warning is set at 80%.');
   await expect(rows).toHaveCount(4);
   await showing({ spent: { ...spent, sana: 900 } }, /^85% of the spend cap is used/);
   await expect(rows).toHaveText([/^.*\$9\.00$/, /Bruno/, /Mira/, /All others.*\$2\.00$/]);

@@ -98,7 +98,7 @@ test('a key of the cloud service is kept once it works, and goes while its voice
   await key.fill('  ');
   await expect(save).toBeHidden();
   for (const [typed, text] of [
-    ['wrong', 'ElevenLabs doesn’t accept your key.'],
+    ['wrong', 'ElevenLabs does not accept the key'],
     ['speech-key-without-voices-read', 'Allow “Voices”'],
     ['speech-key-without-text-to-speech', 'Allow “Text to Speech”'],
   ] as const) {

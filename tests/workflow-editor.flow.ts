@@ -103,7 +103,7 @@ test('a workflow is made from nothing, once, reads the same again, and runs that
     'Agent: Mira, Read the tide tables.',
     'Condition, The harbour floods.',
     'Approval, Warn everybody?',
-    'Model, Reply to what comes in',
+    'Model, Reply to the input',
     'Result, Notify me',
   ]);
   await expect(button(page, 'Save')).toBeHidden();

@@ -47,7 +47,7 @@ export class ChannelUser implements Place {
       await app.hold(row);
       const choices = app.page
         .getByRole('dialog')
-        .getByRole('button', { name: /^(Retry|Do not send)$/ });
+        .getByRole('button', { name: /^(Retry|Delete)$/ });
       await choices.first().waitFor();
       const choice = choices.nth(app.random.integer(0, (await choices.count()) - 1));
       const isRetry = (await choice.textContent()) === 'Retry';

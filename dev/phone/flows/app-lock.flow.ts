@@ -115,7 +115,7 @@ flow('settings that can not be read open nothing, and signing out leads on', asy
   const stored = phone.memory.secrets.get(SETTINGS) ?? '';
   phone.memory.secrets.set(SETTINGS, '{');
   await phone.restart();
-  await phone.see('Could not read how Dovik is locked. Try again.');
+  await phone.see('Could not load the app lock. Try again.');
   phone.memory.secrets.set(SETTINGS, stored);
   await phone.press('Try again');
   await phone.see('Enter your PIN');

@@ -34,7 +34,7 @@ flow('an agent’s browser is watched, paused, taken over and handed back', asyn
   const phone = await startSignedIn(given);
   await phone.link(`exp:///browser/mira?serverId=${hostId}&tabId=tab-museum`);
   await phone.see('Live');
-  await phone.see('Harbour museum: everything that a hand can do, live picture');
+  await phone.see('Harbour museum: everything that a hand can do, live view');
   await phone.press('Pause');
   await phone.see('Paused');
   await phone.press('Resume');

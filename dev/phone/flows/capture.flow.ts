@@ -88,6 +88,6 @@ flow('a note is dictated, and keeps every word when the phone stops listening', 
 
   await phone.press('New');
   await dictate('For nobody else');
-  await phone.press('A new thread');
+  await phone.press('New thread');
   await phone.until('The app went on listening out of sight', () => !speech.isHeard);
 });

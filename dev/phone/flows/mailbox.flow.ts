@@ -20,7 +20,7 @@ flow('the mailbox gives its address, and asks before each change', async (given)
   await phone.press('Block');
   await phone.see(/^orders@.* Blocked/);
   await phone.press(/^Tide tables/);
-  await phone.see('Delete this mail?');
+  await phone.see('Delete this e-mail?');
   await phone.press('Delete');
   await phone.seeNo(/^Tide tables/);
   await phone.press(/^jonas@/);

@@ -37,7 +37,7 @@ flow('a list of threads that is pulled down shows what is new', async (given) =>
 flow('who may only read a thread is told so', async (given) => {
   const phone = await openThreads(given, 'chiyo@example.com');
   await phone.hold(/^Fahrtenbuch 2026/);
-  await phone.see('You can read this chat. Ask an owner of the server to let you write.');
+  await phone.see('You can read this chat. Ask the server’s owner to let you write.');
 });
 
 flow('a thread that somebody else has deleted is said to be gone', async (given) => {

@@ -47,5 +47,5 @@ flow('the owner sees the month’s spending, and raises the cap', async (given) 
   await phone.see('$30.00 of $60.00');
   await phone.seeNo(/^Saving/);
   await phone.press('Back');
-  await phone.see('50% of the spend cap is used. The warning comes at 80%.');
+  await phone.see('50% of the spend cap is used. The warning is set at 80%.');
 });

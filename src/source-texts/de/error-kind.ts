@@ -8,7 +8,8 @@ export const messages: Catalog = {
   'error.kind.network':
     'Die Verbindung ist fehlgeschlagen. Prüfe deine Internetverbindung und versuche es erneut.',
   'error.kind.notFound': 'Diese Datei gibt es nicht mehr. Wähle eine andere.',
-  'error.kind.permission': 'Das darfst du nicht. Bitte den Inhaber des Servers um Zugriff.',
+  'error.kind.permission':
+    'Dafür fehlt dir die Berechtigung. Bitte den Inhaber des Servers um Zugriff.',
   'error.kind.rateLimit': 'Das war zu viel auf einmal. Warte eine Minute und versuche es erneut.',
   'error.kind.readOnly': 'An diesem Ort lässt sich nichts speichern. Wähle einen anderen.',
   'error.kind.service':

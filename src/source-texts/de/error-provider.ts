@@ -286,9 +286,9 @@ export const messages: Catalog = {
   'error.provider.opencodeAuthRequiredUnknown':
     'OpenCode ist beim Anbieter dieses Modells nicht angemeldet. Wähle ein Modell mit der Angabe „Free“, füge in den OpenCode-Einstellungen einen Schlüssel für OpenCode Go ein oder führe `opencode auth login` in einem Terminal aus. Versuche es dann erneut.',
   'error.provider.customEndpointKeyRefused':
-    'Der eigene Anbieter {provider} hat den API-Schlüssel oder die Header nicht angenommen. Gib sie unter „Servereinstellungen → Anbieter“ neu ein und versuche es erneut.',
+    'Der eigene Anbieter {provider} hat den API-Schlüssel oder die Header nicht angenommen. Gib sie unter „Servereinstellungen → KI-Anbieter“ neu ein und versuche es erneut.',
   'error.provider.customEndpointKeyMissing':
-    'Der eigene Anbieter {provider} braucht einen API-Schlüssel. Füge ihn unter „Servereinstellungen → Anbieter“ hinzu und versuche es erneut.',
+    'Der eigene Anbieter {provider} braucht einen API-Schlüssel. Füge ihn unter „Servereinstellungen → KI-Anbieter“ hinzu und versuche es erneut.',
   'error.provider.opencodeKeyExpired':
     'Der API-Schlüssel für OpenCode ist abgelaufen. Erstelle in der OpenCode Console einen neuen, füge ihn in den OpenCode-Einstellungen ein und versuche es erneut.',
   'error.provider.opencodeServiceFailure':

@@ -2,8 +2,7 @@ import type { Catalog } from '../catalog';
 
 export const messages: Catalog = {
   'error.remote.accountAuthRequired': 'Melde dich bei deinem Konto an, um deine Server zu sehen.',
-  'error.remote.accountSessionEnded':
-    'Die Sitzung deines Kontos ist beendet. Melde dich erneut an.',
+  'error.remote.accountSessionEnded': 'Deine Sitzung ist abgelaufen. Melde dich erneut an.',
   'error.remote.accountSessionInactive':
     'Du bist auf diesem Smartphone nicht mehr angemeldet. Melde dich erneut an, um weiterzumachen.',
   'error.remote.appInBackground':

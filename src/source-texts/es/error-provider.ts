@@ -275,13 +275,13 @@ export const messages: Catalog = {
   'error.provider.opencodeCredentialsRejected':
     'El proveedor del modelo no aceptó la clave de API. Corrige la clave de OpenCode en los ajustes o ejecuta `opencode auth login` para definir la clave del proveedor. Luego inténtalo de nuevo o elige otro modelo.\n{detail}',
   'error.provider.opencodeAuthRequired':
-    'OpenCode no tiene sesión iniciada en {provider}. Elige un modelo marcado como gratis, pega una clave de OpenCode Go en los ajustes de OpenCode o ejecuta `opencode auth login` en una terminal. Luego inténtalo de nuevo.',
+    'OpenCode no tiene sesión iniciada en {provider}. Elige un modelo marcado como “Free”, pega una clave de OpenCode Go en los ajustes de OpenCode o ejecuta `opencode auth login` en una terminal. Luego inténtalo de nuevo.',
   'error.provider.opencodeAuthRequiredUnknown':
-    'OpenCode no tiene sesión iniciada en el proveedor de este modelo. Elige un modelo marcado como gratis, pega una clave de OpenCode Go en los ajustes de OpenCode o ejecuta `opencode auth login` en una terminal. Luego inténtalo de nuevo.',
+    'OpenCode no tiene sesión iniciada en el proveedor de este modelo. Elige un modelo marcado como “Free”, pega una clave de OpenCode Go en los ajustes de OpenCode o ejecuta `opencode auth login` en una terminal. Luego inténtalo de nuevo.',
   'error.provider.customEndpointKeyRefused':
-    'El proveedor personalizado {provider} no aceptó su clave de API o sus encabezados. Escríbelos de nuevo en Ajustes del servidor → Proveedores e inténtalo de nuevo.',
+    'El proveedor personalizado {provider} no aceptó su clave de API o sus encabezados. Escríbelos de nuevo en Ajustes del servidor → Proveedores de IA e inténtalo de nuevo.',
   'error.provider.customEndpointKeyMissing':
-    'El proveedor personalizado {provider} necesita una clave de API. Añádela en Ajustes del servidor → Proveedores e inténtalo de nuevo.',
+    'El proveedor personalizado {provider} necesita una clave de API. Añádela en Ajustes del servidor → Proveedores de IA e inténtalo de nuevo.',
   'error.provider.opencodeKeyExpired':
     'La clave de API de OpenCode ha caducado. Crea una nueva en OpenCode Console, pégala en los ajustes de OpenCode e inténtalo de nuevo.',
   'error.provider.opencodeServiceFailure':

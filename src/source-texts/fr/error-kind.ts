@@ -1,7 +1,7 @@
 import type { Catalog } from '../catalog';
 
 export const messages: Catalog = {
-  'error.kind.auth': 'Votre session n’est plus acceptée. Reconnectez-vous pour continuer.',
+  'error.kind.auth': 'Votre session a expiré. Reconnectez-vous pour continuer.',
   'error.kind.conflict': 'Un élément porte déjà ce nom. Choisissez un autre nom.',
   'error.kind.filePermission':
     'L’application n’a pas le droit d’utiliser ce fichier. Vérifiez ses autorisations, puis réessayez.',

@@ -277,13 +277,13 @@ export const messages: Catalog = {
   'error.provider.opencodeCredentialsRejected':
     'Le fournisseur du modèle n’a pas accepté la clé API. Corrigez la clé OpenCode dans les réglages, ou lancez `opencode auth login` pour définir la clé du fournisseur. Réessayez ensuite, ou choisissez un autre modèle.\n{detail}',
   'error.provider.opencodeAuthRequired':
-    'OpenCode n’est pas connecté à {provider}. Choisissez un modèle marqué Gratuit, collez une clé OpenCode Go dans les réglages d’OpenCode, ou lancez `opencode auth login` dans un terminal. Réessayez ensuite.',
+    'OpenCode n’est pas connecté à {provider}. Choisissez un modèle marqué « Free », collez une clé OpenCode Go dans les réglages d’OpenCode, ou lancez `opencode auth login` dans un terminal. Réessayez ensuite.',
   'error.provider.opencodeAuthRequiredUnknown':
-    'OpenCode n’est pas connecté au fournisseur de ce modèle. Choisissez un modèle marqué Gratuit, collez une clé OpenCode Go dans les réglages d’OpenCode, ou lancez `opencode auth login` dans un terminal. Réessayez ensuite.',
+    'OpenCode n’est pas connecté au fournisseur de ce modèle. Choisissez un modèle marqué « Free », collez une clé OpenCode Go dans les réglages d’OpenCode, ou lancez `opencode auth login` dans un terminal. Réessayez ensuite.',
   'error.provider.customEndpointKeyRefused':
-    'Le fournisseur personnalisé {provider} n’a pas accepté sa clé API ou ses en-têtes. Saisissez-les à nouveau dans Réglages du serveur → Fournisseurs, puis réessayez.',
+    'Le fournisseur personnalisé {provider} n’a pas accepté sa clé API ou ses en-têtes. Saisissez-les à nouveau dans Réglages du serveur → Fournisseurs d’IA, puis réessayez.',
   'error.provider.customEndpointKeyMissing':
-    'Le fournisseur personnalisé {provider} a besoin d’une clé API. Ajoutez-la dans Réglages du serveur → Fournisseurs, puis réessayez.',
+    'Le fournisseur personnalisé {provider} a besoin d’une clé API. Ajoutez-la dans Réglages du serveur → Fournisseurs d’IA, puis réessayez.',
   'error.provider.opencodeKeyExpired':
     'La clé API OpenCode a expiré. Créez une nouvelle clé dans OpenCode Console, collez-la dans les réglages d’OpenCode, puis réessayez.',
   'error.provider.opencodeServiceFailure':

@@ -2,7 +2,7 @@ import type { Catalog } from '../catalog';
 
 export const messages: Catalog = {
   'error.remote.accountAuthRequired': 'Connectez-vous à votre compte pour voir vos serveurs.',
-  'error.remote.accountSessionEnded': 'La session de votre compte est terminée. Reconnectez-vous.',
+  'error.remote.accountSessionEnded': 'Votre session a expiré. Reconnectez-vous.',
   'error.remote.accountSessionInactive':
     'Votre session n’est plus ouverte sur ce téléphone. Reconnectez-vous pour continuer.',
   'error.remote.appInBackground':
@@ -117,14 +117,15 @@ export const messages: Catalog = {
   'error.remote.serverConnectionReplaced':
     'L’application est passée à une connexion plus récente avec le serveur. Réessayez.',
   'error.remote.serverDisconnected': 'La connexion au serveur a été fermée. Réessayez.',
-  'error.remote.serverRequestFailed': 'Le serveur n’a pas pu faire cela. Réessayez.',
-  'error.remote.serviceRequestFailed': 'Le service de comptes n’a pas pu faire cela. Réessayez.',
+  'error.remote.serverRequestFailed': 'Le serveur n’a pas pu effectuer cette action. Réessayez.',
+  'error.remote.serviceRequestFailed':
+    'Le service de comptes n’a pas pu effectuer cette action. Réessayez.',
   'error.remote.sessionEnded': 'Votre session sur ce serveur est terminée. Reconnectez-vous.',
   'error.remote.sessionInvalid': 'Votre session sur ce serveur n’est pas valide. Reconnectez-vous.',
   'error.remote.sessionNotActive':
     'Votre session sur ce serveur n’est plus active. Reconnectez-vous.',
   'error.remote.signalClosed':
-    'Le service de connexion a raccroché avant la réponse du serveur. Réessayez dans un instant.',
+    'Le service de connexion a coupé la connexion avant la réponse du serveur. Réessayez dans un instant.',
   'error.remote.signalInvalidMessage':
     'Le service de connexion n’a pas compris cette application. Mettez à jour l’application, puis réessayez.',
   'error.remote.signalOffline':
@@ -140,9 +141,9 @@ export const messages: Catalog = {
   'error.remote.taskHistoryRefreshFailed':
     'La tâche a été modifiée, mais ses messages n’ont pas pu être chargés. Rouvrez le canal pour les voir.',
   'error.remote.ticketInvalid':
-    'Le laissez-passer de cette connexion n’est pas valide. Reconnectez-vous.',
+    'L’autorisation de cette connexion n’est pas valide. Reconnectez-vous.',
   'error.remote.ticketInvalidOrExpired':
-    'Le laissez-passer de cette connexion n’est plus valide. Reconnectez-vous.',
+    'L’autorisation de cette connexion n’est plus valide. Reconnectez-vous.',
   'error.remote.tooManyConnections':
     'Trop d’appareils utilisent ce serveur en même temps. Déconnectez-en un, puis réessayez.',
   'error.remote.tooManyDownloads':

@@ -271,13 +271,13 @@ export const messages: Catalog = {
   'error.provider.opencodeCredentialsRejected':
     'Il provider del modello non ha accettato la chiave API. Correggi la chiave di OpenCode nelle impostazioni, oppure esegui `opencode auth login` per impostare la chiave del provider. Poi riprova o scegli un altro modello.\n{detail}',
   'error.provider.opencodeAuthRequired':
-    'OpenCode non ha eseguito l’accesso a {provider}. Scegli un modello indicato come gratuito, incolla una chiave OpenCode Go nelle impostazioni di OpenCode, oppure esegui `opencode auth login` in un terminale. Poi riprova.',
+    'OpenCode non ha eseguito l’accesso a {provider}. Scegli un modello indicato come “Free”, incolla una chiave OpenCode Go nelle impostazioni di OpenCode, oppure esegui `opencode auth login` in un terminale. Poi riprova.',
   'error.provider.opencodeAuthRequiredUnknown':
-    'OpenCode non ha un accesso per il provider di questo modello. Scegli un modello indicato come gratuito, incolla una chiave OpenCode Go nelle impostazioni di OpenCode, oppure esegui `opencode auth login` in un terminale. Poi riprova.',
+    'OpenCode non ha un accesso per il provider di questo modello. Scegli un modello indicato come “Free”, incolla una chiave OpenCode Go nelle impostazioni di OpenCode, oppure esegui `opencode auth login` in un terminale. Poi riprova.',
   'error.provider.customEndpointKeyRefused':
-    'Il provider personalizzato {provider} non ha accettato la chiave API o le intestazioni. Inseriscile di nuovo in Impostazioni del server → Provider e riprova.',
+    'Il provider personalizzato {provider} non ha accettato la chiave API o le intestazioni. Inseriscile di nuovo in Impostazioni del server → Provider di IA e riprova.',
   'error.provider.customEndpointKeyMissing':
-    'Il provider personalizzato {provider} richiede una chiave API. Aggiungila in Impostazioni del server → Provider e riprova.',
+    'Il provider personalizzato {provider} richiede una chiave API. Aggiungila in Impostazioni del server → Provider di IA e riprova.',
   'error.provider.opencodeKeyExpired':
     'La chiave API di OpenCode è scaduta. Creane una nuova in OpenCode Console, incollala nelle impostazioni di OpenCode e riprova.',
   'error.provider.opencodeServiceFailure':

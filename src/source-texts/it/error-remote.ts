@@ -4,7 +4,7 @@ export const messages: Catalog = {
   'error.remote.accountAuthRequired': 'Accedi al tuo account per vedere i tuoi server.',
   'error.remote.accountSessionEnded': 'La sessione del tuo account è terminata. Accedi di nuovo.',
   'error.remote.accountSessionInactive':
-    'Non hai più l’accesso su questo telefono. Accedi di nuovo per continuare.',
+    'La tua sessione su questo telefono non è più attiva. Accedi di nuovo per continuare.',
   'error.remote.appInBackground':
     'La connessione va in pausa quando l’app è in secondo piano. Apri l’app per continuare.',
   'error.remote.attachmentBusy': 'Un altro file è ancora in invio. Attendi che finisca e riprova.',
@@ -124,7 +124,7 @@ export const messages: Catalog = {
   'error.remote.sessionNotActive':
     'La tua sessione con questo server non è più attiva. Connettiti di nuovo.',
   'error.remote.signalClosed':
-    'Il servizio di connessione ha chiuso prima che il server rispondesse. Riprova tra un momento.',
+    'Il servizio di connessione ha interrotto il collegamento prima che il server rispondesse. Riprova tra un momento.',
   'error.remote.signalInvalidMessage':
     'Il servizio di connessione non ha capito questa app. Aggiorna l’app e riprova.',
   'error.remote.signalOffline':

@@ -286,9 +286,9 @@ export const messages: Catalog = {
   'error.provider.opencodeAuthRequiredUnknown':
     'OpenCode がこのモデルのプロバイダーにログインしていません。Free と付いたモデルを選ぶか、OpenCode の設定に OpenCode Go のキーを貼り付けるか、ターミナルで `opencode auth login` を実行してから、もう一度お試しください。',
   'error.provider.customEndpointKeyRefused':
-    'カスタムプロバイダー「{provider}」が API キーかヘッダーを受け付けませんでした。「サーバーの設定」→「プロバイダー」で入力し直してから、もう一度お試しください。',
+    'カスタムプロバイダー「{provider}」が API キーかヘッダーを受け付けませんでした。「サーバーの設定」→「AI プロバイダー」で入力し直してから、もう一度お試しください。',
   'error.provider.customEndpointKeyMissing':
-    'カスタムプロバイダー「{provider}」には API キーが必要です。「サーバーの設定」→「プロバイダー」で追加してから、もう一度お試しください。',
+    'カスタムプロバイダー「{provider}」には API キーが必要です。「サーバーの設定」→「AI プロバイダー」で追加してから、もう一度お試しください。',
   'error.provider.opencodeKeyExpired':
     'OpenCode の API キーの期限が切れました。OpenCode Console で新しいキーを作成し、OpenCode の設定に貼り付けてから、もう一度お試しください。',
   'error.provider.opencodeServiceFailure':

@@ -10,9 +10,9 @@ export const messages: Catalog = {
     other: '接続が切れました。{count}秒後に再試行します。{detail}',
   },
   'status.remote.cooldownDetail':
-    '{limit}回試しましたが、接続できませんでした。{minutes}分{seconds}秒後に再試行します。{detail}',
+    '{limit}回試しましたが、接続できませんでした。あと{minutes}:{seconds}で再試行します。{detail}',
   'status.remote.cooldown':
-    '{limit}回試しましたが、接続できませんでした。{minutes}分{seconds}秒後に再試行します。',
+    '{limit}回試しましたが、接続できませんでした。あと{minutes}:{seconds}で再試行します。',
   'status.remote.reconnecting': '接続中…（{attempt}/{count}回目）',
   'status.remote.reconnectingDetail': '接続中…（{attempt}/{count}回目）{detail}',
   'status.remote.stageAgents': 'エージェントを読み込めませんでした。{reason}',

@@ -220,13 +220,13 @@ export const messages: Catalog = {
   'error.provider.cliNotReady':
     '{provider} CLI가 준비되지 않았거나 로그인되어 있지 않아요. 제공업체 설정에서 연결해 주세요.',
   'error.provider.cliTimedOut':
-    '{provider}에서 제때 응답이 없었어요. 컴퓨터가 바쁠 수 있어요. Dovik이 자동으로 다시 시도해요.',
+    '{provider}에서 제때 응답이 없었어요. 컴퓨터에 작업이 몰려 있을 수 있어요. Dovik이 자동으로 다시 시도해요.',
   'error.provider.cliTimedOutRefresh':
-    '{provider}에서 제때 응답이 없었어요. 컴퓨터가 바쁠 수 있어요. 제공업체를 새로 고쳐 다시 시도해 주세요.',
+    '{provider}에서 제때 응답이 없었어요. 컴퓨터에 작업이 몰려 있을 수 있어요. 제공업체를 새로 고쳐 다시 시도해 주세요.',
   'error.provider.acpStartTimedOut':
-    '{provider} 시작에 {seconds}초가 넘게 걸렸어요. 컴퓨터가 바쁠 수 있어요. 나중에 다시 시도해 주세요.',
+    '{provider} 시작에 {seconds}초가 넘게 걸렸어요. 컴퓨터에 작업이 몰려 있을 수 있어요. 나중에 다시 시도해 주세요.',
   'error.provider.acpModelsTimedOut':
-    '{provider} 모델을 {seconds}초 안에 받지 못했어요. 컴퓨터가 바쁠 수 있어요. 나중에 다시 시도해 주세요.',
+    '{provider} 모델을 {seconds}초 안에 받지 못했어요. 컴퓨터에 작업이 몰려 있을 수 있어요. 나중에 다시 시도해 주세요.',
   'error.provider.startStopped':
     '{provider} 시작에 여러 번 연속으로 실패해서 Dovik이 시도를 멈췄어요. 제공업체를 새로 고쳐 다시 시도해 주세요.',
   'error.provider.tempDiskSpace':
@@ -266,9 +266,9 @@ export const messages: Catalog = {
   'error.provider.opencodeAuthRequiredUnknown':
     'OpenCode에 이 모델의 제공업체 로그인이 없어요. “Free” 표시가 있는 모델을 선택하거나, OpenCode 설정에 OpenCode Go 키를 붙여 넣거나, 터미널에서 `opencode auth login`을 실행하세요. 그런 다음 다시 시도해 주세요.',
   'error.provider.customEndpointKeyRefused':
-    '사용자 지정 제공업체 {provider}에서 API 키나 헤더를 받아들이지 않았어요. 서버 설정 → 제공업체에서 새로 입력한 후 다시 시도해 주세요.',
+    '사용자 지정 제공업체 {provider}에서 API 키나 헤더를 받아들이지 않았어요. 서버 설정 → AI 제공업체에서 새로 입력한 후 다시 시도해 주세요.',
   'error.provider.customEndpointKeyMissing':
-    '사용자 지정 제공업체 {provider}에는 API 키가 필요해요. 서버 설정 → 제공업체에서 추가한 후 다시 시도해 주세요.',
+    '사용자 지정 제공업체 {provider}에는 API 키가 필요해요. 서버 설정 → AI 제공업체에서 추가한 후 다시 시도해 주세요.',
   'error.provider.opencodeKeyExpired':
     'OpenCode API 키가 만료됐어요. OpenCode Console에서 새 키를 만들어 OpenCode 설정에 붙여 넣은 후 다시 시도해 주세요.',
   'error.provider.opencodeServiceFailure':

@@ -59,9 +59,9 @@ export const messages: Catalog = {
   'error.remote.formUnavailable': '이 질문은 마감되어 더 이상 답변하지 않아도 돼요.',
   'error.remote.historyRefreshFailed':
     '최근 메시지를 불러오지 못했어요. 채널을 다시 열면 볼 수 있어요.',
-  'error.remote.hostBusy': '다른 연결이 많아 서버가 바빠요. 1분 후 다시 시도해 주세요.',
+  'error.remote.hostBusy': '다른 연결이 많아 서버가 혼잡해요. 1분 후 다시 시도해 주세요.',
   'error.remote.hostConnectionOffline':
-    '서버와 연결되어 있지 않아요. 연결이 돌아올 때까지 기다린 후 다시 시도해 주세요.',
+    '서버와 연결되어 있지 않아요. 다시 연결된 후 시도해 주세요.',
   'error.remote.hostNotRegistered':
     '이 서버에는 원격 접속이 설정되어 있지 않아요. 서버에서 원격 접속을 켠 후 다시 시도해 주세요.',
   'error.remote.hostOffline': '서버에 연결할 수 없어요. 실행 중인지 확인해 주세요.',
@@ -104,7 +104,7 @@ export const messages: Catalog = {
     '요청을 처리하지 못했어요(코드 {status}). 다시 시도해 주세요.',
   'error.remote.requestNotSent': '요청을 보내지 못했어요. 다시 시도해 주세요.',
   'error.remote.selectedServerOffline':
-    '이 서버에 연결되어 있지 않아요. 연결이 돌아올 때까지 기다린 후 다시 시도해 주세요.',
+    '이 서버에 연결되어 있지 않아요. 다시 연결된 후 시도해 주세요.',
   'error.remote.selfHostedInviteNoEmail':
     '이 계정 서비스는 이메일을 보내지 않아요. 대신 초대 링크를 공유하세요.',
   'error.remote.serverConnectionReplaced':

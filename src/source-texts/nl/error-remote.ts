@@ -2,7 +2,7 @@ import type { Catalog } from '../catalog';
 
 export const messages: Catalog = {
   'error.remote.accountAuthRequired': 'Log in op je account om je servers te zien.',
-  'error.remote.accountSessionEnded': 'Je accountsessie is afgelopen. Log opnieuw in.',
+  'error.remote.accountSessionEnded': 'Je sessie is verlopen. Log opnieuw in.',
   'error.remote.accountSessionInactive':
     'Je bent niet meer ingelogd op deze telefoon. Log opnieuw in om door te gaan.',
   'error.remote.appInBackground':
@@ -128,7 +128,7 @@ export const messages: Catalog = {
   'error.remote.sessionNotActive':
     'Je sessie met deze server is niet meer actief. Maak opnieuw verbinding.',
   'error.remote.signalClosed':
-    'De verbindingsdienst hing op voordat de server antwoordde. Probeer het zo nog eens.',
+    'De verbindingsdienst verbrak de verbinding voordat de server antwoordde. Probeer het zo nog eens.',
   'error.remote.signalInvalidMessage':
     'De verbindingsdienst begreep deze app niet. Werk de app bij en probeer opnieuw.',
   'error.remote.signalOffline':
@@ -144,9 +144,9 @@ export const messages: Catalog = {
   'error.remote.taskHistoryRefreshFailed':
     'De taak is gewijzigd, maar de berichten konden niet worden geladen. Open het kanaal opnieuw om ze te zien.',
   'error.remote.ticketInvalid':
-    'De toegangscode van deze verbinding is niet geldig. Maak opnieuw verbinding.',
+    'De toestemming voor deze verbinding is niet geldig. Maak opnieuw verbinding.',
   'error.remote.ticketInvalidOrExpired':
-    'De toegangscode van deze verbinding is niet meer geldig. Maak opnieuw verbinding.',
+    'De toestemming voor deze verbinding is niet meer geldig. Maak opnieuw verbinding.',
   'error.remote.tooManyConnections':
     'Te veel apparaten gebruiken deze server tegelijk. Verbreek de verbinding van een ervan en probeer opnieuw.',
   'error.remote.tooManyDownloads':

@@ -189,7 +189,7 @@ export const messages: Catalog = {
   'error.provider.acpNoModels':
     'To CLI nie podało żadnych modeli, więc nie ma z czego wybierać. Sprawdź CLI, a potem odśwież listę dostawców.',
   'error.provider.endpointRemoveBusy':
-    'Ten własny dostawca jest w użyciu. Poczekaj, aż skończy się bieżąca tura i kolejka, a potem go usuń.',
+    'Ten własny dostawca jest w użyciu. Poczekaj, aż skończy się bieżąca odpowiedź i kolejka, a potem go usuń.',
   'error.provider.codexOutdated':
     'Codex CLI {version} jest zbyt stary. Zaktualizuj go do wersji 0.156.0 lub nowszej.',
   'error.provider.codexNotStarted': 'Codex CLI jest zainstalowany, ale się nie uruchamia.',
@@ -256,11 +256,11 @@ export const messages: Catalog = {
   'error.provider.codeLoginUnsupported':
     'Ten serwer nie przyjmuje wklejonych kodów. Zaloguj się na komputerze, na którym działa serwer, w jego przeglądarce.',
   'error.provider.cliBusyRetry':
-    'CLI {provider} jest w trakcie tury. Poczekaj, aż skończy, i spróbuj ponownie.',
+    'CLI {provider} właśnie pracuje. Poczekaj, aż skończy, i spróbuj ponownie.',
   'error.provider.cliSigningIn':
     'CLI {provider} właśnie się loguje. Dokończ lub anuluj logowanie, a potem odśwież.',
   'error.provider.cliBusyUpdate':
-    'CLI {provider} jest w trakcie tury. Poczekaj, aż skończy, a potem zaktualizuj.',
+    'CLI {provider} właśnie pracuje. Poczekaj, aż skończy, a potem zaktualizuj.',
   'error.provider.cliSelectFailed':
     'Dovik nie mógł się przełączyć na zainstalowane CLI. Pobierz je ponownie.',
   'error.provider.noAuthenticatedAccount':
@@ -270,9 +270,9 @@ export const messages: Catalog = {
   'error.provider.cliActivateFailed':
     'Dovik nie mógł włączyć zainstalowanego CLI. Pobierz je ponownie.',
   'error.provider.cliBusyReconnect':
-    'CLI {provider} jest w trakcie tury. Poczekaj, aż skończy, a potem połącz ponownie.',
+    'CLI {provider} właśnie pracuje. Poczekaj, aż skończy, a potem połącz ponownie.',
   'error.provider.cliBusySignOut':
-    'CLI {provider} jest w trakcie tury. Poczekaj, aż skończy, a potem rozłącz.',
+    'CLI {provider} właśnie pracuje. Poczekaj, aż skończy, a potem odłącz.',
   'error.provider.opencodeCredentialsRejected':
     'Dostawca modelu nie przyjął klucza API. Popraw klucz OpenCode w ustawieniach albo uruchom `opencode auth login`, aby ustawić klucz dostawcy. Potem spróbuj ponownie lub wybierz inny model.\n{detail}',
   'error.provider.opencodeAuthRequired':
@@ -280,13 +280,13 @@ export const messages: Catalog = {
   'error.provider.opencodeAuthRequiredUnknown':
     'OpenCode nie jest zalogowany do dostawcy tego modelu. Wybierz model oznaczony jako Free, wklej klucz OpenCode Go w ustawieniach OpenCode albo uruchom `opencode auth login` w terminalu. Potem spróbuj ponownie.',
   'error.provider.customEndpointKeyRefused':
-    'Własny dostawca {provider} nie przyjął klucza API lub nagłówków. Wpisz je ponownie w sekcji Ustawienia serwera → Dostawcy i spróbuj jeszcze raz.',
+    'Własny dostawca {provider} nie przyjął klucza API lub nagłówków. Wpisz je ponownie w sekcji Ustawienia serwera → Dostawcy AI i spróbuj jeszcze raz.',
   'error.provider.customEndpointKeyMissing':
-    'Własny dostawca {provider} wymaga klucza API. Dodaj go w sekcji Ustawienia serwera → Dostawcy i spróbuj ponownie.',
+    'Własny dostawca {provider} wymaga klucza API. Dodaj go w sekcji Ustawienia serwera → Dostawcy AI i spróbuj ponownie.',
   'error.provider.opencodeKeyExpired':
     'Klucz API OpenCode wygasł. Utwórz nowy w OpenCode Console, wklej go w ustawieniach OpenCode i spróbuj ponownie.',
   'error.provider.opencodeServiceFailure':
-    'OpenCode nie mógł dokończyć tej tury, bo zawiodła usługa na jego komputerze. Spróbuj ponownie. Jeśli to się powtórzy, połącz OpenCode od nowa w ustawieniach.',
+    'OpenCode nie mógł dokończyć tej odpowiedzi, bo zawiodła usługa na jego komputerze. Spróbuj ponownie. Jeśli to się powtórzy, połącz OpenCode od nowa w ustawieniach.',
   'error.provider.opencodeRateLimited':
     'Dostawca modelu otrzymuje zbyt wiele żądań. Odczekaj kilka minut albo wybierz inny model, a potem spróbuj ponownie.\n{detail}',
   'error.provider.opencodeBilling':

@@ -107,7 +107,7 @@ export const messages: Catalog = {
   'error.remote.requestFailedStatus': 'Żądanie nie powiodło się (kod {status}). Spróbuj ponownie.',
   'error.remote.requestNotSent': 'Nie udało się wysłać żądania. Spróbuj ponownie.',
   'error.remote.selectedServerOffline':
-    'Ten serwer nie jest połączony. Poczekaj, aż wróci, i spróbuj ponownie.',
+    'Brak połączenia z tym serwerem. Poczekaj, aż wróci, i spróbuj ponownie.',
   'error.remote.selfHostedInviteNoEmail':
     'Ta usługa kont nie wysyła e-maili. Udostępnij zamiast tego link do zaproszenia.',
   'error.remote.serverConnectionReplaced':

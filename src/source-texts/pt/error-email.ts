@@ -2,9 +2,9 @@ import type { Catalog } from '../catalog';
 
 export const messages: Catalog = {
   'error.email.dailyLimit':
-    'Esta conta atingiu o limite de e-mails de hoje (restam {remaining}). Ele recomeça às 00:00 UTC.',
+    'Esta conta atingiu o limite de e-mails de hoje (restam {remaining}). Ele é renovado às 00:00 UTC.',
   'error.email.limitAll':
-    'O Dovik atingiu o limite de e-mails de hoje para todos os usuários. Ele recomeça às 00:00 UTC.',
+    'O Dovik atingiu o limite de e-mails de hoje para todos os usuários. Ele é renovado às 00:00 UTC.',
   'error.email.inProgress':
     'Um envio com esta chave de idempotência ainda está em andamento. Espere o resultado.',
   'error.email.unavailable':

@@ -274,9 +274,9 @@ export const messages: Catalog = {
   'error.provider.opencodeAuthRequiredUnknown':
     'O OpenCode não tem login no provedor deste modelo. Escolha um modelo marcado como Free, cole uma chave do OpenCode Go nas configurações do OpenCode ou execute `opencode auth login` em um terminal. Depois tente novamente.',
   'error.provider.customEndpointKeyRefused':
-    'O provedor personalizado {provider} não aceitou a chave de API ou os cabeçalhos. Digite-os de novo em Configurações do servidor → Provedores e tente novamente.',
+    'O provedor personalizado {provider} não aceitou a chave de API ou os cabeçalhos. Digite-os de novo em Configurações do servidor → Provedores de IA e tente novamente.',
   'error.provider.customEndpointKeyMissing':
-    'O provedor personalizado {provider} precisa de uma chave de API. Adicione-a em Configurações do servidor → Provedores e tente novamente.',
+    'O provedor personalizado {provider} precisa de uma chave de API. Adicione-a em Configurações do servidor → Provedores de IA e tente novamente.',
   'error.provider.opencodeKeyExpired':
     'A chave de API do OpenCode expirou. Crie uma nova chave no OpenCode Console, cole-a nas configurações do OpenCode e tente novamente.',
   'error.provider.opencodeServiceFailure':

@@ -133,7 +133,7 @@ export const messages: Catalog = {
   'error.remote.signalProtocolError':
     'Este app e o serviço de conexão não funcionam juntos. Atualize o app e tente novamente.',
   'error.remote.signalRateLimited':
-    'Houve tentativas de conexão demais. A próxima começa em {seconds} segundos.',
+    'Houve muitas tentativas de conexão. A próxima começa em {seconds} segundos.',
   'error.remote.signalRefused':
     'O serviço de conexão recusou a conexão. Tente novamente mais tarde.',
   'error.remote.taskHistoryRefreshFailed':

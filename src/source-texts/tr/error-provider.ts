@@ -184,7 +184,7 @@ export const messages: Catalog = {
   'error.provider.acpNoModels':
     'Bu CLI hiç model listelemedi, bu yüzden Dovik’te seçilecek model yok. CLI’ı kontrol edip sağlayıcıları yenileyin.',
   'error.provider.endpointRemoveBusy':
-    'Bu özel sağlayıcı kullanılıyor. Geçerli tur ve sıradaki mesajlar bitince kaldırın.',
+    'Bu özel sağlayıcı kullanılıyor. Geçerli yanıt ve sıradaki mesajlar bitince kaldırın.',
   'error.provider.codexOutdated':
     'Codex CLI {version} çok eski. 0.156.0 veya daha yeni bir sürüme güncelleyin.',
   'error.provider.codexNotStarted': 'Codex CLI kurulu ama başlamıyor.',
@@ -247,11 +247,11 @@ export const messages: Catalog = {
   'error.provider.codeLoginUnsupported':
     'Bu sunucuya kod yapıştırılamıyor. Sunucunun kendi bilgisayarında, tarayıcıdan oturum açın.',
   'error.provider.cliBusyRetry':
-    '{provider} CLI bir tur üzerinde çalışıyor. Bitmesini bekleyip tekrar deneyin.',
+    '{provider} CLI şu anda çalışıyor. Bitmesini bekleyip tekrar deneyin.',
   'error.provider.cliSigningIn':
     '{provider} CLI oturum açıyor. Oturum açmayı tamamlayın veya iptal edin, sonra yenileyin.',
   'error.provider.cliBusyUpdate':
-    '{provider} CLI bir tur üzerinde çalışıyor. Bitmesini bekleyip güncelleyin.',
+    '{provider} CLI şu anda çalışıyor. Bitmesini bekleyip güncelleyin.',
   'error.provider.cliSelectFailed': 'Dovik, kurduğu CLI’a geçemedi. Yeniden indirin.',
   'error.provider.noAuthenticatedAccount':
     '{provider} için oturum açıldı ama hesap bilgisi gelmedi. Yeniden oturum açın.',
@@ -259,9 +259,9 @@ export const messages: Catalog = {
     '{provider} oturumunun süresi doldu. Devam etmek için yeniden oturum açın.',
   'error.provider.cliActivateFailed': 'Dovik, kurduğu CLI’ı etkinleştiremedi. Yeniden indirin.',
   'error.provider.cliBusyReconnect':
-    '{provider} CLI bir tur üzerinde çalışıyor. Bitmesini bekleyip yeniden bağlanın.',
+    '{provider} CLI şu anda çalışıyor. Bitmesini bekleyip yeniden bağlanın.',
   'error.provider.cliBusySignOut':
-    '{provider} CLI bir tur üzerinde çalışıyor. Bitmesini bekleyip bağlantıyı kesin.',
+    '{provider} CLI şu anda çalışıyor. Bitmesini bekleyip bağlantıyı kesin.',
   'error.provider.opencodeCredentialsRejected':
     'Model sağlayıcısı API anahtarını kabul etmedi. Ayarlardaki OpenCode anahtarını düzeltin veya sağlayıcının anahtarını ayarlamak için `opencode auth login` komutunu çalıştırın. Sonra tekrar deneyin ya da başka bir model seçin.\n{detail}',
   'error.provider.opencodeAuthRequired':
@@ -269,13 +269,13 @@ export const messages: Catalog = {
   'error.provider.opencodeAuthRequiredUnknown':
     'OpenCode’da bu modelin sağlayıcısı için oturum açılmamış. Ücretsiz olarak işaretli bir model seçin, OpenCode ayarlarına bir OpenCode Go anahtarı yapıştırın veya bir terminalde `opencode auth login` komutunu çalıştırın. Sonra tekrar deneyin.',
   'error.provider.customEndpointKeyRefused':
-    '{provider} adlı özel sağlayıcı, API anahtarını veya üstbilgileri kabul etmedi. Sunucu ayarları → Sağlayıcılar bölümünde bunları yeniden girip tekrar deneyin.',
+    '{provider} adlı özel sağlayıcı, API anahtarını veya üstbilgileri kabul etmedi. Sunucu ayarları → Yapay zekâ sağlayıcıları bölümünde bunları yeniden girip tekrar deneyin.',
   'error.provider.customEndpointKeyMissing':
-    '{provider} adlı özel sağlayıcı için API anahtarı gerekiyor. Sunucu ayarları → Sağlayıcılar bölümünde ekleyip tekrar deneyin.',
+    '{provider} adlı özel sağlayıcı için API anahtarı gerekiyor. Sunucu ayarları → Yapay zekâ sağlayıcıları bölümünde ekleyip tekrar deneyin.',
   'error.provider.opencodeKeyExpired':
     'OpenCode API anahtarının süresi doldu. OpenCode Console’da yeni bir anahtar oluşturun, OpenCode ayarlarına yapıştırın ve tekrar deneyin.',
   'error.provider.opencodeServiceFailure':
-    'OpenCode bu turu bitiremedi, çünkü çalıştığı bilgisayardaki bir hizmet hata verdi. Tekrar deneyin. Yine olursa OpenCode’u ayarlardan yeniden bağlayın.',
+    'OpenCode bu yanıtı bitiremedi, çünkü çalıştığı bilgisayardaki bir hizmet hata verdi. Tekrar deneyin. Yine olursa OpenCode’u ayarlardan yeniden bağlayın.',
   'error.provider.opencodeRateLimited':
     'Model sağlayıcısına çok fazla istek geliyor. Birkaç dakika bekleyin veya başka bir model seçip tekrar deneyin.\n{detail}',
   'error.provider.opencodeBilling':

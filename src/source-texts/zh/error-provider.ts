@@ -121,7 +121,8 @@ export const messages: Catalog = {
   'error.provider.noModelNamed': '{provider} 目前没有可用的模型，请换一个提供商。',
   'error.provider.acpNoModels':
     '这个 CLI 没有列出任何模型，Dovik 无从选择。请检查 CLI，然后刷新提供商。',
-  'error.provider.endpointRemoveBusy': '这个自定义提供商正在使用中，请等本轮和队列都完成后再移除。',
+  'error.provider.endpointRemoveBusy':
+    '这个自定义提供商正在使用中，请等当前回复和队列都完成后再移除。',
   'error.provider.codexOutdated': 'Codex CLI {version} 版本太旧，请更新到 0.156.0 或更高版本。',
   'error.provider.codexNotStarted': 'Codex CLI 已安装，但无法启动。',
   'error.provider.codexNotStartedHint':
@@ -170,15 +171,15 @@ export const messages: Catalog = {
   'error.provider.codeLoginRefused': '提供商不接受这个验证码，请重新开始登录。',
   'error.provider.codeLoginUnsupported':
     '这台服务器不支持粘贴验证码。请在服务器所在的电脑上用浏览器登录。',
-  'error.provider.cliBusyRetry': '{provider} CLI 正在处理一轮任务。请等它完成，然后重试。',
+  'error.provider.cliBusyRetry': '{provider} CLI 正在处理任务，请等它完成后再重试。',
   'error.provider.cliSigningIn': '{provider} CLI 正在登录。请完成或取消登录，然后刷新。',
-  'error.provider.cliBusyUpdate': '{provider} CLI 正在处理一轮任务，请等它完成后再更新。',
+  'error.provider.cliBusyUpdate': '{provider} CLI 正在处理任务，请等它完成后再更新。',
   'error.provider.cliSelectFailed': 'Dovik 无法切换到它安装的 CLI，请重新下载。',
   'error.provider.noAuthenticatedAccount': '登录 {provider} 后没有得到账号，请重新登录。',
   'error.provider.signInExpired': '{provider} 的登录已过期，请重新登录后继续。',
   'error.provider.cliActivateFailed': 'Dovik 无法启用它安装的 CLI，请重新下载。',
-  'error.provider.cliBusyReconnect': '{provider} CLI 正在处理一轮任务，请等它完成后再重新连接。',
-  'error.provider.cliBusySignOut': '{provider} CLI 正在处理一轮任务，请等它完成后再断开连接。',
+  'error.provider.cliBusyReconnect': '{provider} CLI 正在处理任务，请等它完成后再重新连接。',
+  'error.provider.cliBusySignOut': '{provider} CLI 正在处理任务，请等它完成后再断开连接。',
   'error.provider.opencodeCredentialsRejected':
     '模型提供商不接受这个 API 密钥。请在设置中改正 OpenCode 密钥，或运行 `opencode auth login` 设置该提供商的密钥。然后重试，或换一个模型。\n{detail}',
   'error.provider.opencodeAuthRequired':
@@ -192,7 +193,7 @@ export const messages: Catalog = {
   'error.provider.opencodeKeyExpired':
     'OpenCode API 密钥已过期。请在 OpenCode Console 中创建新密钥，粘贴到 OpenCode 设置中，然后重试。',
   'error.provider.opencodeServiceFailure':
-    '电脑上的某项服务出错，OpenCode 没能完成这一轮。请重试。如果再次出现，请在设置中重新连接 OpenCode。',
+    '电脑上的某项服务出错，OpenCode 没能完成这次回复。请重试。如果再次出现，请在设置中重新连接 OpenCode。',
   'error.provider.opencodeRateLimited':
     '模型提供商收到的请求太多。请等几分钟或换一个模型，然后重试。\n{detail}',
   'error.provider.opencodeBilling':

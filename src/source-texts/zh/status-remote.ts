@@ -6,8 +6,8 @@ export const messages: Catalog = {
   'status.remote.connectionLost': { other: '连接已断开，{count} 秒后重试。' },
   'status.remote.connectionLostDetail': { other: '连接已断开，{count} 秒后重试。{detail}' },
   'status.remote.cooldownDetail':
-    '尝试 {limit} 次后仍无法连接，{minutes} 分 {seconds} 秒后重试。{detail}',
-  'status.remote.cooldown': '尝试 {limit} 次后仍无法连接，{minutes} 分 {seconds} 秒后重试。',
+    '尝试 {limit} 次后仍无法连接，{minutes}:{seconds} 后重试。{detail}',
+  'status.remote.cooldown': '尝试 {limit} 次后仍无法连接，{minutes}:{seconds} 后重试。',
   'status.remote.reconnecting': '连接中…（第 {attempt}/{count} 次）',
   'status.remote.reconnectingDetail': '连接中…（第 {attempt}/{count} 次）{detail}',
   'status.remote.stageAgents': '无法加载智能体。{reason}',

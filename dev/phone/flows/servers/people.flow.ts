@@ -10,7 +10,7 @@ flow(
     const phone = await startSignedIn(given);
     await phone.link(`exp:///server-settings/members?serverId=${hostId}`);
     await phone.press('Invite people');
-    await phone.press('Create');
+    await phone.press('Create invitation link');
     await phone.press('Copy link');
     await phone.see('Copied');
     await phone.press('Share link');
@@ -47,7 +47,7 @@ flow('a role is made, named, given to somebody and deleted', async (given) => {
 
   await phone.link(`exp:///server-settings/members?serverId=${hostId}`);
   await phone.press('Ivo, Member');
-  await phone.press(/^Roles/);
+  await phone.press(/^Access roles/);
   await phone.press('Letters');
   await phone.back();
   await phone.back();

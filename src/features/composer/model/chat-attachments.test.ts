@@ -58,7 +58,7 @@ test('what can’t be sent is told in one alert, and the other files stay', asyn
   );
   expect(names(now().items)).toEqual(['a_b_c.pdf', 'full.txt', 'Makefile']);
   expect(shownAlerts()).toEqual([
-    'This server doesn’t take ZIP files like “x.zip”.\nFiles like “x.exe” can’t be sent.\n' +
+    'This server does not take ZIP files like “x.zip”.\nFiles like “x.exe” can’t be sent.\n' +
       '“more.txt” is too large. A file may have up to 10 B.\n' +
       'The file can’t be read. It may be damaged.',
   ]);

@@ -191,7 +191,7 @@ test('agents at work have a row each', () => {
   const props = view(present({ agents, activeTurns }));
   expect(props).toMatchObject({ title: 'a'.repeat(50), compact: '2', compactTint: '#FFFFFF' });
   expect(props.rows).toEqual(
-    ['a', 'b'].map((id) => ({ name: `${id.repeat(39)}…`, text: 'At work' })),
+    ['a', 'b'].map((id) => ({ name: `${id.repeat(39)}…`, text: 'Working' })),
   );
 });
 

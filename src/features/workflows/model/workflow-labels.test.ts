@@ -34,9 +34,9 @@ test.each([
   ],
   ['one without', scheduled({ kind: 'hourly', minute: 5 }), 'On a schedule', 'Every hour'],
   ['an agent', node('agent', { agentId: 'a1', task: 'Read' }), 'Agent: Ada', 'Read'],
-  ['an unknown agent', node('agent', { agentId: 'a2' }), 'Agent', 'Work on what comes in'],
+  ['an unknown agent', node('agent', { agentId: 'a2' }), 'Agent', 'Work on the input'],
   ['a model', node('llm', { model: 'm-1', prompt: 'Sum up' }), 'Model: m-1', 'Sum up'],
-  ['the usual model', node('llm', { model: '' }), 'Model', 'Reply to what comes in'],
+  ['the usual model', node('llm', { model: '' }), 'Model', 'Reply to the input'],
   ['an output to GitHub', node('output', { target: 'github' }), 'Result', 'Notify me'],
   ['a shape', node('shape'), 'Note', 'Edit this step on a computer'],
 ])('%s', (_, step, label, text) => {

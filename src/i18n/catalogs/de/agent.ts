@@ -15,7 +15,7 @@ export const messages: Catalog = {
   'mobile.agent.access.autoApproveLocked':
     'Auf diesem Server ist der Turbomodus eingeschaltet. Alles, was seine Agenten tun, wird automatisch freigegeben.',
   'mobile.agent.access.askTitle': 'Darf der Agent außerhalb seines Arbeitsordners arbeiten?',
-  'mobile.agent.access.askConfirm': 'Zuerst fragen',
+  'mobile.agent.access.askConfirm': 'Erlauben, aber zuerst fragen',
   'mobile.agent.access.fullTitle': 'Dem Agenten vollen Zugriff geben?',
   'mobile.agent.access.fullConfirm': 'Vollen Zugriff erlauben',
   'mobile.agent.access.fullBody':
@@ -105,7 +105,7 @@ export const messages: Catalog = {
   'mobile.agent.discard.body': 'Deine Änderungen sind nicht gespeichert.',
   'mobile.agent.discard.keepEditing': 'Weiter bearbeiten',
   'mobile.agent.discard.discard': 'Verwerfen',
-  'mobile.agent.edit.title': 'Titel',
+  'mobile.agent.edit.title': 'Funktion',
   'mobile.agent.edit.titlePlaceholder': 'Welche Funktion hat der Agent?',
   'mobile.agent.edit.description': 'Anweisungen',
   'mobile.agent.edit.descriptionPlaceholder': 'Was soll dieser Agent tun, und wie?',
@@ -274,7 +274,7 @@ export const messages: Catalog = {
   'mobile.agent.info.memory.inclusion.automatic': 'Agent entscheiden lassen',
   'mobile.agent.info.memory.inclusion.explanation':
     'Einige Erinnerungen hat der Agent immer präsent, die anderen schlägt er bei Bedarf nach.',
-  'mobile.agent.info.memory.inclusion.capacity': '{used} von {total} sind belegt.',
+  'mobile.agent.info.memory.inclusion.capacity': 'Die immer präsenten belegen {used} von {total}.',
   'mobile.agent.info.memory.inclusion.full':
     'Dafür ist kein Platz mehr. Lass den Agenten eine andere Erinnerung bei Bedarf nachschlagen und versuche es erneut.',
   'mobile.agent.info.memory.inclusion.userControlled':
@@ -354,7 +354,7 @@ export const messages: Catalog = {
   'mobile.agentPage.routines.templates': 'Vorlagen',
   'mobile.agentPage.routines.noPaused': 'Keine pausierten Routinen',
   'mobile.agentPage.routines.toggle': '{name} aktiv',
-  'mobile.agentPage.routines.quietHours': 'Ruhezeiten sind von {start} bis {end}.',
+  'mobile.agentPage.routines.quietHours': 'Ruhezeit ist von {start} bis {end}.',
   'mobile.agentPage.skillsInstalled': { one: '{count} installiert', other: '{count} installiert' },
   'mobile.agentPage.skills.title': 'Skills und Gedächtnis',
   'mobile.agentPage.skills.installed': 'Installiert',
@@ -371,7 +371,7 @@ export const messages: Catalog = {
   'mobile.agent.photo.openFailed': 'Dieses Bild konnte nicht geöffnet werden. Versuche es erneut.',
   'mobile.agent.pin.pin': 'Anheften',
   'mobile.agent.pin.unpin': 'Lösen',
-  'mobile.agent.planCard.label': 'Plankarte',
+  'mobile.agent.planCard.label': 'Plan vorab',
   'mobile.agent.planCard.footer':
     'Vor einer längeren Aufgabe antwortet der Agent sofort mit einem kurzen Plan.',
   'mobile.agent.publish.title': 'Als Vorlage teilen',

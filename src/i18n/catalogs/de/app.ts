@@ -9,20 +9,20 @@ export const messages: Catalog = {
   'mobile.appLock.method.phone': 'Bildschirmsperre',
   'mobile.appLock.changePin': 'PIN ändern',
   'mobile.appLock.methods.footer':
-    '{method} oder eine PIN schützt Dovik vor fremden Blicken. Ist beides eingeschaltet, reicht eines davon zum Öffnen.',
+    '{method} oder PIN: Beides schützt Dovik vor fremden Blicken. Ist beides eingeschaltet, reicht eines davon zum Öffnen.',
   'mobile.appLock.methods.footerPinOnly':
     'Eine PIN schützt Dovik vor fremden Blicken. Wenn du sie vergisst, musst du dich neu anmelden.',
   'mobile.appLock.lockAfter.title': 'Automatische Sperre',
   'mobile.appLock.lockAfter.immediately': 'Sofort',
   'mobile.appLock.lockAfter.minutes': { one: '{count} Minute', other: '{count} Minuten' },
   'mobile.appLock.lockAfter.hours': { one: '{count} Stunde', other: '{count} Stunden' },
-  'mobile.appLock.lockWithPhone': 'Mit dem Smartphone sperren',
+  'mobile.appLock.lockWithPhone': 'Zusammen mit dem Smartphone sperren',
   'mobile.appLock.lockAfter.footer':
     'So lange bleibt Dovik offen, während du andere Apps nutzt. Nach einem Neustart ist es immer gesperrt.',
-  'mobile.appLock.device.turnOnPrompt': 'Bestätige, dass du es bist, um {method} einzuschalten',
+  'mobile.appLock.device.turnOnPrompt': '{method} einschalten? Bestätige, dass du es bist.',
   'mobile.appLock.device.unavailable':
     'Dieses Smartphone hat keine Bildschirmsperre. Richte eine in den Einstellungen des Smartphones ein.',
-  'mobile.appLock.device.failed': 'Mit {method} hat es nicht geklappt. Versuche es erneut.',
+  'mobile.appLock.device.failed': '{method}: Das hat nicht geklappt. Versuche es erneut.',
   'mobile.appLock.pinSetup.title': 'Neue PIN',
   'mobile.appLock.pinSetup.enter': 'Wähle eine PIN',
   'mobile.appLock.pinSetup.confirm': 'Gib sie noch einmal ein',
@@ -100,11 +100,11 @@ export const messages: Catalog = {
   'mobile.appPage.spendCap.noCap': 'ohne Limit',
   'mobile.appPage.spendCap.resets': 'Beginnt am {date} neu.',
   'mobile.appPage.spendCap.resetsHardStop':
-    'Beginnt am {date} neu. Beim Erreichen des Limits hören die Agenten auf.',
+    'Beginnt am {date} neu. Ist das Limit erreicht, arbeiten die Agenten nicht weiter.',
   'mobile.appPage.spendCap.resetsWarnOnly':
     'Beginnt am {date} neu. Das Limit warnt nur, die Agenten machen weiter.',
   'mobile.appPage.spendCap.reached':
-    'Das Kostenlimit ist erreicht, deshalb haben die Agenten aufgehört.',
+    'Das Kostenlimit ist erreicht, deshalb arbeiten die Agenten nicht weiter.',
   'mobile.appPage.spendCap.reachedWarnOnly':
     'Das Kostenlimit ist erreicht. Die Agenten arbeiten weiter.',
   'mobile.appPage.spendCap.byAgent': 'Nach Agent',
@@ -112,12 +112,12 @@ export const messages: Catalog = {
   'mobile.appPage.spendCap.estimated':
     'Die Beträge sind geschätzt. Die Rechnung deines Anbieters kann abweichen.',
   'mobile.appPage.spendCap.warning':
-    '{percent} des Kostenlimits sind verbraucht. Die Warnung kommt bei {warn}.',
+    '{percent} des Kostenlimits sind verbraucht. Die Warnung ist auf {warn} eingestellt.',
   'mobile.appPage.spendCap.notCountedTitle': 'Nicht in dieser Summe',
   'mobile.appPage.spendCap.notCounted': 'Nicht mitgezählt',
   'mobile.appPage.spendCap.limit': 'Limit pro Monat',
   'mobile.appPage.spendCap.capEnabled': 'Ausgaben begrenzen',
-  'mobile.appPage.spendCap.hardStop': 'Beim Limit aufhören',
+  'mobile.appPage.spendCap.hardStop': 'Beim Limit stoppen',
   'mobile.appPage.spendCap.hardStopHint':
     'Sonst warnt das Limit nur, und die Agenten machen weiter.',
   'mobile.appPage.spendCap.capAmount': 'US-Dollar pro Monat',
@@ -136,7 +136,7 @@ export const messages: Catalog = {
   'mobile.app.quickAction.search': 'Suchen',
   'mobile.app.route.about': 'Über Dovik',
   'mobile.app.route.accountSessions': 'Deine Geräte',
-  'mobile.app.route.actionsNeeded': 'Braucht dich',
+  'mobile.app.route.actionsNeeded': 'Wartet auf dich',
   'mobile.app.route.addSharedAgent': 'Geteilter Agent',
   'mobile.app.route.createAgent': 'Neuer Agent',
   'mobile.app.route.cropPhoto': 'Bild zuschneiden',

@@ -21,7 +21,7 @@ export const messages: Catalog = {
   'mobile.auth.email.verifying': 'Du wirst angemeldet…',
   'mobile.auth.email.verified': 'Du bist angemeldet',
   'mobile.auth.email.resend': 'Neuen Code senden',
-  'mobile.auth.email.resendIn': 'Neuer Code in {time}',
+  'mobile.auth.email.resendIn': 'Erneut senden in {time}',
   'mobile.auth.email.resending': 'Neuer Code wird gesendet…',
   'mobile.auth.email.sendNewCode': 'Neuen Code senden',
   'mobile.auth.email.changeEmail': 'Andere Adresse verwenden',
@@ -29,7 +29,7 @@ export const messages: Catalog = {
   'mobile.auth.email.error.codeIncorrect':
     'Dieser Code stimmt nicht. Schau in der E-Mail nach und versuche es erneut.',
   'mobile.auth.email.error.deliveryUnconfirmed':
-    'Wir wissen nicht sicher, ob der Code gesendet wurde. Schau in deine E-Mails und prüfe dann erneut.',
+    'Wir wissen nicht sicher, ob der Code gesendet wurde. Tippe auf „Erneut prüfen“, um fortzufahren.',
   'mobile.auth.email.error.invalidEmail': 'Gib eine gültige E-Mail-Adresse ein.',
   'mobile.auth.email.error.sendFailed':
     'Der Code konnte nicht gesendet werden. Versuche es erneut.',
@@ -54,7 +54,7 @@ export const messages: Catalog = {
   'mobile.auth.error.disconnectFailed':
     'Dieses Gerät konnte nicht abgemeldet werden. Versuche es erneut.',
   'mobile.auth.error.invalidCode':
-    'Mit diesem Code lässt sich kein Smartphone verbinden. Verwende den, den Dovik auf deinem Computer anzeigt.',
+    'Damit lässt sich kein Smartphone verbinden. Verwende den Code oder Link, den Dovik auf deinem Computer anzeigt.',
   'mobile.auth.error.nameLength': 'Gib einen Namen mit höchstens 80 sichtbaren Zeichen ein.',
   'mobile.auth.error.photoConflict':
     'Dein Profil wurde gleichzeitig woanders geändert. Versuche es erneut.',
@@ -81,7 +81,7 @@ export const messages: Catalog = {
   'mobile.auth.signIn.emailButton': 'Code per E-Mail bekommen',
   'mobile.auth.signIn.helpTitle': 'Wo finde ich den QR-Code?',
   'mobile.auth.signIn.helpStep1': '1. Öffne Dovik auf deinem Computer.',
-  'mobile.auth.signIn.helpStep2': '2. Wähle dort, dass du ein Smartphone verbinden möchtest.',
+  'mobile.auth.signIn.helpStep2': '2. Wähle dort die Option, ein Smartphone zu verbinden.',
   'mobile.auth.signIn.helpStep3': '3. Scanne den Code, der erscheint.',
   'mobile.auth.camera.title': 'Kamera für Dovik erlauben',
   'mobile.auth.camera.pairingReason':

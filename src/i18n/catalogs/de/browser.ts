@@ -27,7 +27,7 @@ export const messages: Catalog = {
   'mobile.browser.help.clipboard.body':
     'Der Knopf für die Zwischenablage bringt Text vom Smartphone auf die Seite und zurück.',
   'mobile.browser.help.pointer': 'Zeiger',
-  'mobile.browser.help.trackpad.title': 'Bild als Trackpad',
+  'mobile.browser.help.trackpad.title': 'Trackpad-Modus',
   'mobile.browser.help.trackpad.body':
     'Dein Finger bewegt den Zeiger von dort aus, wo er gerade ist. Schalte das in den Optionen aus, um direkt auf das Bild zu tippen.',
   'mobile.browser.help.handingBack': 'Zurückgeben',
@@ -83,7 +83,7 @@ export const messages: Catalog = {
   'mobile.browser.pasteFromPhone': 'Vom Smartphone einfügen',
   'mobile.browser.copyToPhone': 'Aufs Smartphone kopieren',
   'mobile.browser.options': 'Browseroptionen',
-  'mobile.browser.trackpadMode': 'Bild als Trackpad',
+  'mobile.browser.trackpadMode': 'Trackpad-Modus',
   'mobile.browser.recenterPointer': 'Zeiger in die Mitte',
   'mobile.browser.help': 'Hilfe',
   'mobile.browser.menu.openLink': 'Link in neuem Tab öffnen',

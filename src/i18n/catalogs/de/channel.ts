@@ -51,10 +51,9 @@ export const messages: Catalog = {
     'Der Kanal verschwindet bei allen aus der Liste. Du kannst ihn aus den gelöschten Kanälen zurückholen.',
   'mobile.channel.form.unavailable': 'Du kannst weitermachen, sobald der Server wieder online ist.',
   'mobile.channel.form.gone': 'Diesen Kanal gibt es nicht mehr.',
-  'mobile.channel.form.saveFailed':
-    'Der Kanal konnte nicht gespeichert werden. Versuche es erneut.',
+  'mobile.channel.form.saveFailed': 'Auf dem Server hat das nicht geklappt. Versuche es erneut.',
   'mobile.more.channel.weekday': 'Wochentag',
-  'mobile.more.channel.timeHint': 'Jeweils zwei Ziffern, zum Beispiel 09:30.',
+  'mobile.more.channel.timeHint': 'Vier Ziffern, zum Beispiel 09:30.',
   'mobile.more.channel.webhookKept':
     'Eine Anfrage von außen startet diese Routine. Das lässt sich hier nicht ändern.',
   'mobile.channel.records.addMemory': 'Erinnerung hinzufügen',

@@ -246,7 +246,7 @@ export const messages: Catalog = {
   'mobile.chat.liveVoice.networkNeeded':
     'ElevenLabs ist nicht erreichbar. Prüfe deine Internetverbindung und versuche es erneut.',
   'mobile.chat.liveVoice.elevenLabsKeyInvalid':
-    'ElevenLabs nimmt deinen Schlüssel nicht an. Gib in den Einstellungen unter „Stimme“ einen neuen ein.',
+    'ElevenLabs nimmt den Schlüssel nicht an, der in den Einstellungen unter „Stimme“ steht. Gib einen neuen ein.',
   'mobile.chat.liveVoice.elevenLabsPermission':
     'Dein Schlüssel für ElevenLabs darf keine Stimmen nutzen. Erlaube es auf der Website von ElevenLabs.',
   'mobile.chat.markdown.image': 'Bild',
@@ -269,9 +269,12 @@ export const messages: Catalog = {
   'mobile.chat.outbox.sendsWhenOnline': 'Wird gesendet, sobald der Server online ist',
   'mobile.chat.outbox.failed': 'Die Nachricht konnte nicht gesendet werden. Versuche es erneut.',
   'mobile.chat.outbox.failedHold': 'Nicht gesendet. Tippe, um es erneut zu versuchen.',
-  'mobile.chat.outbox.unconfirmed': 'Nicht bestätigt. Vielleicht ist sie angekommen.',
+  'mobile.chat.outbox.undelivered': 'Nachricht nicht zugestellt',
+  'mobile.chat.outbox.undeliveredBody':
+    'Den Agenten gibt es nicht mehr, oder du hast keinen Zugriff mehr auf ihn.',
+  'mobile.chat.outbox.unconfirmed': 'Vielleicht nicht angekommen. Tippe für Optionen.',
   'mobile.chat.outbox.menuHint': 'Zeigt, was du mit dieser Nachricht tun kannst',
-  'mobile.chat.outbox.cancelSend': 'Nicht senden',
+  'mobile.chat.outbox.cancelSend': 'Löschen',
   'mobile.chat.outbox.editFailed':
     'Die Nachricht konnte nicht geöffnet werden. Versuche es erneut.',
   'mobile.chat.outbox.saveFailed':
@@ -352,11 +355,11 @@ export const messages: Catalog = {
   'mobile.chat.queue.uploading': 'Dateien werden gesendet · {progress} von {total}',
   'mobile.chat.queue.cancelUpload': 'Hochladen abbrechen',
   'mobile.chat.queue.loading': 'Wartende Nachrichten werden geladen',
-  'mobile.chat.queue.emptyTitle': 'Nichts wartet',
+  'mobile.chat.queue.emptyTitle': 'Keine wartenden Nachrichten',
   'mobile.chat.queue.emptyBody':
     'Was du sendest, während der Agent arbeitet, wartet hier, bis es dran ist.',
   'mobile.chat.queue.repliesTitle': 'Antworten',
-  'mobile.chat.queue.repliesNeedsYou': '{name} braucht dich',
+  'mobile.chat.queue.repliesNeedsYou': '{name} wartet auf dich',
   'mobile.chat.queue.repliesWaitForAll': '{name} macht weiter, sobald alle Antworten da sind.',
   'mobile.chat.queue.repliesReadNext': '{name} liest diese als Nächstes.',
   'mobile.chat.queue.repliesHide': 'Diese Antworten ausblenden',
@@ -379,7 +382,7 @@ export const messages: Catalog = {
   'mobile.chat.queue.steerNeedsTurn':
     'Nur wenn der Agent gerade arbeitet, kann er eine Nachricht sofort annehmen. Sonst liest er sie der Reihe nach.',
   'mobile.chat.queue.noLongerQueued': 'Diese Nachricht wartet nicht mehr',
-  'mobile.chat.queue.holding': 'Nachricht wird für dich bereitgemacht',
+  'mobile.chat.queue.holding': 'Nachricht wird geöffnet',
   'mobile.chat.queue.holdFailed': 'Nachricht konnte nicht geöffnet werden',
   'mobile.chat.queue.alreadyReceived': 'Der Agent hat diese Nachricht schon',
   'mobile.chat.queue.messageLabel': 'Nachricht',
@@ -465,6 +468,7 @@ export const messages: Catalog = {
   'mobile.chat.scrollToLatest': 'Zur neuesten Nachricht',
   'mobile.chat.viewOnly':
     'Du kannst diesen Chat lesen. Bitte einen Inhaber des Servers, dich schreiben zu lassen.',
+  'mobile.chat.readOnly': 'Nur lesen',
   'mobile.chat.threadWork.waiting': 'Wartet in „{thread}“',
   'mobile.chat.threadWork.open': '{label}. Thread öffnen.',
   'mobile.chat.threads.main': 'Hauptchat',

@@ -58,13 +58,13 @@ export const messages: Catalog = {
     '{host} kann seinen Passwortspeicher nicht öffnen. Starte Dovik dort neu und verbinde dann erneut.',
   'mobile.server.connectors.discord.helpRelay':
     '{host} bekommt gerade keine Nachrichten von Discord. Verbinde neu oder versuche es später erneut.',
-  'mobile.server.connectors.discord.orchestratorTitle': 'Antwortende Agenten',
+  'mobile.server.connectors.discord.orchestratorTitle': 'Wer antwortet',
   'mobile.server.connectors.discord.orchestratorDescription':
     'Diese Agenten lesen die Nachrichten aus Discord und beantworten sie.',
   'mobile.server.connectors.discord.orchestratorNone':
     'Niemand beantwortet Nachrichten aus Discord, bis du einen Agenten hinzufügst.',
-  'mobile.server.connectors.discord.addAgent': 'Antwortenden Agenten hinzufügen',
-  'mobile.server.connectors.discord.agentPromptTitle': 'Antwortenden Agenten hinzufügen?',
+  'mobile.server.connectors.discord.addAgent': 'Agent hinzufügen',
+  'mobile.server.connectors.discord.agentPromptTitle': 'Agent hinzufügen?',
   'mobile.server.connectors.discord.agentPromptBody':
     '{workspace} ist verbunden, aber dort antwortet noch kein Agent.',
   'mobile.server.connectors.discord.disconnectTitle': '{workspace} trennen?',
@@ -161,13 +161,13 @@ export const messages: Catalog = {
     '{host} kann seinen Passwortspeicher nicht öffnen. Starte Dovik dort neu und verbinde dann erneut.',
   'mobile.server.connectors.slack.helpRelay':
     '{host} bekommt gerade keine Nachrichten von Slack. Verbinde neu oder versuche es später erneut.',
-  'mobile.server.connectors.slack.orchestratorTitle': 'Antwortende Agenten',
+  'mobile.server.connectors.slack.orchestratorTitle': 'Wer antwortet',
   'mobile.server.connectors.slack.orchestratorDescription':
     'Diese Agenten lesen die Nachrichten aus Slack und beantworten sie.',
   'mobile.server.connectors.slack.orchestratorNone':
     'Niemand beantwortet Nachrichten aus Slack, bis du einen Agenten hinzufügst.',
-  'mobile.server.connectors.slack.addAgent': 'Antwortenden Agenten hinzufügen',
-  'mobile.server.connectors.slack.agentPromptTitle': 'Antwortenden Agenten hinzufügen?',
+  'mobile.server.connectors.slack.addAgent': 'Agent hinzufügen',
+  'mobile.server.connectors.slack.agentPromptTitle': 'Agent hinzufügen?',
   'mobile.server.connectors.slack.agentPromptBody':
     '{workspace} ist verbunden, aber dort antwortet noch kein Agent.',
   'mobile.server.connectors.slack.disconnectTitle': '{workspace} trennen?',
@@ -209,12 +209,12 @@ export const messages: Catalog = {
     'Dovik wurde aus diesem Chat entfernt. Trenne den Chat hier oder verknüpfe ihn erneut.',
   'mobile.server.connectors.telegram.helpError':
     'Dieser Chat funktioniert gerade nicht. Verbinde ihn neu.',
-  'mobile.server.connectors.telegram.orchestratorTitle': 'Antwortender Agent',
+  'mobile.server.connectors.telegram.orchestratorTitle': 'Wer antwortet',
   'mobile.server.connectors.telegram.orchestratorDescription':
     'Ein Agent antwortet in allen Telegram-Chats.',
   'mobile.server.connectors.telegram.orchestratorNone':
     'Niemand beantwortet Nachrichten aus Telegram, bis du einen Agenten hinzufügst.',
-  'mobile.server.connectors.telegram.addAgent': 'Antwortenden Agenten hinzufügen',
+  'mobile.server.connectors.telegram.addAgent': 'Agent hinzufügen',
   'mobile.server.connectors.telegram.disconnectTitle': '{chat} trennen?',
   'mobile.server.connectors.telegram.disconnectBody':
     'Der Agent beantwortet dann keine Nachrichten mehr in {chat}.',
@@ -224,7 +224,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.notSetUp': 'Nicht eingerichtet',
   'mobile.server.connectors.available': 'Verfügbare Konnektoren',
   'mobile.server.connectors.statusConnected': 'Verbunden',
-  'mobile.server.connectors.statusAttention': 'Braucht dich',
+  'mobile.server.connectors.statusAttention': 'Wartet auf dich',
   'mobile.server.connectors.statusConnecting': 'Wird verbunden',
   'mobile.server.connectors.statusPaused': 'Pausiert',
   'mobile.server.connectors.statusExpired': 'Anmeldung abgelaufen',

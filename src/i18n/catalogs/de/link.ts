@@ -2,7 +2,7 @@ import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
   'mobile.link.connectFailed':
-    'Die Verbindung hat nicht geklappt. Lass dir einen neuen Code anzeigen und versuche es erneut.',
+    'Die Verbindung hat nicht geklappt. Lass dir in Dovik auf deinem Computer einen neuen Code oder Link anzeigen.',
   'mobile.link.invite.signInTitle': 'Du bist eingeladen',
   'mobile.link.invite.signInDescription':
     'Melde dich an, um die Einladung zu sehen und dem Server beizutreten.',

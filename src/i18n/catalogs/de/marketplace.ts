@@ -16,7 +16,7 @@ export const messages: Catalog = {
   'mobile.more.market.can.skill.title': 'Bringt deinen Agenten etwas bei',
   'mobile.more.market.can.skill.body': 'Ein Agent mit diesem Skill nutzt ihn immer, wenn er passt.',
   'mobile.more.market.note.agent':
-    'Diesen Agenten hat jemand anderes erstellt. Sieh dir an, was er kann.',
+    'Diesen Agenten hat jemand anderes erstellt. Prüfe zuerst, was er tun kann.',
   'mobile.more.market.note.skill':
     'Diesen Skill hat jemand anderes erstellt. Lies zuerst seine Anweisungen.',
   'mobile.marketplace.agent.add': 'Agent hinzufügen',
@@ -74,7 +74,7 @@ export const messages: Catalog = {
     'Du meldest dich auf der Seite der App an. Dieses Smartphone sieht dein Passwort nie.',
   'mobile.marketplace.app.stepOpen': 'Öffne die Anmeldeseite von {name}',
   'mobile.marketplace.app.stepAllow': 'Melde dich an und erlaube den Zugriff',
-  'mobile.marketplace.app.stepReturn': 'Komm hierher zurück, um abzuschließen',
+  'mobile.marketplace.app.stepReturn': 'Komm hierher zurück und schließe die Anmeldung ab',
   'mobile.marketplace.app.openSignIn': 'Anmeldeseite öffnen',
   'mobile.marketplace.app.waiting': 'Warten auf die Seite…',
   'mobile.marketplace.app.openAgain': 'Seite erneut öffnen',
@@ -167,7 +167,7 @@ export const messages: Catalog = {
   'mobile.link.template.section.routines': 'Routinen',
   'mobile.link.template.section.noRoutines': 'Keine Routinen',
   'mobile.link.template.skill.marketplace': 'Aus dem Marktplatz · Version {version}',
-  'mobile.link.template.skill.local': 'Kommt mit dem Agenten',
+  'mobile.link.template.skill.local': 'Gehört zum Agenten',
   'mobile.link.template.server.title': 'Hinzufügen zu',
   'mobile.link.template.server.footer':
     'Du siehst die Server, bei denen du Inhaber oder Admin bist.',

@@ -58,7 +58,7 @@ export const messages: Catalog = {
   'mobile.onboarding.server.computerBody': 'Darauf läuft Dovik, und dein Agent arbeitet dort.',
   'mobile.onboarding.server.computerTitle': 'Computer verbinden',
   'mobile.onboarding.server.computerSteps':
-    'Öffne Dovik auf deinem Computer und wähle, dass du ein Smartphone verbinden möchtest. Melde dich dann hier ab, tippe auf „Computer verbinden“ und scanne den Code.',
+    'Öffne Dovik auf deinem Computer und wähle die Option, ein Smartphone zu verbinden. Melde dich dann hier ab, tippe auf „Computer verbinden“ und scanne den Code.',
   'mobile.onboarding.server.signOut': 'Abmelden',
   'mobile.onboarding.agent.title': 'Wobei brauchst du Hilfe?',
   'mobile.onboarding.agent.body':

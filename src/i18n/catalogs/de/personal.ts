@@ -3,7 +3,7 @@ import type { Catalog } from '#/source-texts/catalog';
 export const messages: Catalog = {
   'mobile.personal.attention.question': 'Frage',
   'mobile.personal.attention.approval': 'Freigabe',
-  'mobile.personal.attention.takeover': 'Anmeldung',
+  'mobile.personal.attention.takeover': 'Du bist dran',
   'mobile.personal.attention.failed': 'Problem',
   'mobile.personal.attention.completed': 'Antwort',
   'mobile.personal.attention.loading': 'Anfragen werden geladen…',
@@ -52,6 +52,16 @@ export const messages: Catalog = {
   'mobile.personal.routines.weekly-review': 'Rückblick auf die Woche',
   'mobile.personal.routines.research': 'Recherche',
   'mobile.personal.routines.follow-up': 'Nachfassen',
+  'mobile.personal.routineInstructions.morning-plan':
+    'Plane meinen Tag. Schau in meinen Kalender, auf meine offenen Aufgaben und auf das, was wir nicht fertig bekommen haben. Nenne mir die drei Dinge, die heute am wichtigsten sind, in der Reihenfolge, in der ich sie angehen sollte, und sag mir, was ich vorbereiten muss.',
+  'mobile.personal.routineInstructions.evening-review':
+    'Blicke auf meinen Tag zurück. Sag mir in wenigen Zeilen, was erledigt wurde, was noch offen ist und was ich jemandem versprochen habe. Frag mich nach allem, was du nicht wissen kannst.',
+  'mobile.personal.routineInstructions.weekly-review':
+    'Blicke auf meine Woche zurück. Fasse zusammen, was fertig geworden ist, was vorangekommen ist und was feststeckt, und schlag vor, worum es nächste Woche gehen sollte.',
+  'mobile.personal.routineInstructions.research':
+    'Finde heraus, was es bei den Themen, an denen ich arbeite, Neues gibt. Sag mir nur, was ich wissen sollte, mit der Quelle zu jedem Punkt, und warum es für mich wichtig ist.',
+  'mobile.personal.routineInstructions.follow-up':
+    'Such nach Leuten, die auf eine Antwort von mir warten, und nach Antworten, auf die ich warte. Ordne alles nach Dringlichkeit und entwirf jeweils eine kurze Nachricht. Sende nichts, ohne mich zu fragen.',
   'mobile.personal.memory': 'Gedächtnis',
   'mobile.personal.memory.body':
     'Deine Agenten merken sich, was wichtig ist. Sieh nach, was jeder von ihnen weiß, und korrigiere, was nicht stimmt.',

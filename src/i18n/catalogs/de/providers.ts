@@ -59,7 +59,7 @@ export const messages: Catalog = {
   'mobile.server.customAgents.idPattern':
     'Verwende Kleinbuchstaben, Ziffern, „-“ und „_“. Das erste Zeichen ist ein Buchstabe oder eine Ziffer.',
   'mobile.server.customAgents.idBuiltIn':
-    '„{id}“ gehört zu einem Agenten, der mit Dovik kommt. Wähle eine andere ID.',
+    '„{id}“ gehört zu einem Agenten, der in Dovik enthalten ist. Wähle eine andere ID.',
   'mobile.server.customAgents.idTaken': '„{id}“ wird schon verwendet. Wähle eine andere ID.',
   'mobile.server.customAgents.command': 'Befehl',
   'mobile.server.customAgents.commandHint': 'Gib das Programm ein, das der Server startet.',
@@ -129,7 +129,7 @@ export const messages: Catalog = {
   'mobile.server.customProviders.idPattern':
     'Verwende Kleinbuchstaben, Ziffern, „-“ und „_“. Das erste Zeichen ist ein Buchstabe oder eine Ziffer.',
   'mobile.server.customProviders.idBuiltIn':
-    '„{id}“ gehört zu einem Anbieter, der mit Dovik kommt. Wähle eine andere ID.',
+    '„{id}“ gehört zu einem Anbieter, der in Dovik enthalten ist. Wähle eine andere ID.',
   'mobile.server.customProviders.idTaken': '„{id}“ wird schon verwendet. Wähle eine andere ID.',
   'mobile.server.customProviders.baseUrl': 'Basis-URL',
   'mobile.server.customProviders.baseUrlHint':

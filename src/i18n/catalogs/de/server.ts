@@ -112,7 +112,7 @@ export const messages: Catalog = {
   'mobile.server.hosted.state.starting': 'Startet',
   'mobile.server.hosted.state.running': 'Läuft',
   'mobile.server.hosted.state.stopped': 'Gestoppt',
-  'mobile.server.hosted.state.planEnded': 'Tarif beendet',
+  'mobile.server.hosted.state.planEnded': 'Tarif abgelaufen',
   'mobile.server.hosted.state.failed': 'Nicht gestartet',
   'mobile.server.hosted.paymentTitle': 'Warten auf die Zahlung',
   'mobile.server.hosted.paymentDescription':
@@ -122,7 +122,7 @@ export const messages: Catalog = {
   'mobile.server.hosted.closeHint':
     'Du kannst diese Seite schließen. Die Einrichtung läuft weiter, und der Server erscheint in deiner Liste, sobald er bereit ist.',
   'mobile.server.hosted.step.payment': 'Zahlung bestätigen',
-  'mobile.server.hosted.step.create': 'Rechner erstellen',
+  'mobile.server.hosted.step.create': 'Rechner bereitstellen',
   'mobile.server.hosted.step.start': 'Dovik starten',
   'mobile.server.hosted.step.connect': 'Mit deinem Konto verbinden',
   'mobile.server.hosted.detail.payment': 'Warten auf Stripe',
@@ -289,8 +289,8 @@ export const messages: Catalog = {
     'Teile einen Link, der mehrmals funktioniert und nicht abläuft. Ein Server kann {limit} davon haben.',
   'mobile.server.members.permanentLimit':
     'Widerrufe einen dauerhaften Einladungslink, bevor du einen neuen erstellst.',
-  'mobile.server.members.send': 'Senden',
-  'mobile.server.members.create': 'Erstellen',
+  'mobile.server.members.send': 'Einladung senden',
+  'mobile.server.members.create': 'Einladungslink erstellen',
   'mobile.server.members.inviteSent': 'Einladung an {email} gesendet',
   'mobile.server.members.oneTimeCreated': 'Teile diesen einmaligen Link. Er gilt bis {date}.',
   'mobile.server.members.permanentCreated':
@@ -321,7 +321,7 @@ export const messages: Catalog = {
   'mobile.server.role.ownerLabel': 'Inhaber',
   'mobile.server.role.adminLabel': 'Admin',
   'mobile.server.role.memberLabel': 'Mitglied',
-  'mobile.server.roles.title': 'Rollen',
+  'mobile.server.roles.title': 'Zugriffsrollen',
   'mobile.server.roles.description':
     'Rollen legen fest, welche Agenten ein Mitglied sehen und verwalten und mit welchen es chatten kann.',
   'mobile.server.roles.loading': 'Rollen werden geladen…',
@@ -368,7 +368,7 @@ export const messages: Catalog = {
   'mobile.server.route.cropLogo': 'Logo zuschneiden',
   'mobile.server.route.invite': 'Personen einladen',
   'mobile.server.route.member': 'Mitglied',
-  'mobile.server.route.roles': 'Rollen',
+  'mobile.server.route.roles': 'Zugriffsrollen',
   'mobile.server.route.role': 'Rolle',
   'mobile.server.route.timezone': 'Zeitzone',
   'mobile.server.route.storage': 'Speicher',
@@ -442,8 +442,7 @@ export const messages: Catalog = {
   'mobile.server.settings.transfer': 'Übertragen',
   'mobile.server.settings.updates': 'Softwareupdates',
   'mobile.server.settings.updateAvailable': 'Update verfügbar',
-  'mobile.server.settings.updateFailed':
-    'Dieser Server konnte nicht geändert werden. Versuche es erneut.',
+  'mobile.server.settings.updateFailed': 'Das hat nicht geklappt. Versuche es erneut.',
   'mobile.server.settings.refresh': 'Verbindung erneuern',
   'mobile.server.settings.refreshing': 'Wird erneuert…',
   'mobile.server.settings.restart': 'Server neu starten',
@@ -582,7 +581,7 @@ export const messages: Catalog = {
   'mobile.server.threads.agentLabel': 'Thread mit {name} starten',
   'mobile.server.threads.start': 'Starten',
   'mobile.server.threads.agentTitle': 'Threads von {name}',
-  'mobile.server.threads.section.needsYou': 'Braucht dich',
+  'mobile.server.threads.section.needsYou': 'Wartet auf dich',
   'mobile.server.threads.section.working': 'Arbeitet',
   'mobile.server.threads.section.waiting': 'Wartet',
   'mobile.server.threads.section.unread': 'Ungelesen',
@@ -625,7 +624,7 @@ export const messages: Catalog = {
   'mobile.server.threads.closedNote':
     'Dieser Thread ist archiviert. Stelle ihn wieder her, um eine Nachricht zu senden.',
   'mobile.server.threads.queued': 'Wartende Nachrichten in diesem Thread',
-  'mobile.server.threads.failedTitle': 'Der Thread ist fehlgeschlagen',
+  'mobile.server.threads.failedTitle': 'Der Agent ist nicht fertig geworden',
   'mobile.server.threads.failedBody':
     'Der Anbieter hat keinen Grund genannt. Sende eine Nachricht, um es erneut zu versuchen.',
   'mobile.server.threads.messagePlaceholder': 'Nachricht an den Thread',

@@ -32,7 +32,7 @@ export const messages: Catalog = {
     'Um Dovik dort wieder zu nutzen, musst du dich neu anmelden.',
   'mobile.settings.sessions.empty': 'Keine Geräte',
   'mobile.settings.sessions.updateFailed':
-    'Deine Geräte konnten nicht neu geladen werden. Prüfe deine Internetverbindung und versuche es erneut.',
+    'Etwas ist schiefgegangen. Prüfe deine Internetverbindung und versuche es erneut.',
   'mobile.settings.appearance.theme': 'Design',
   'mobile.settings.appearance.saveFailed':
     'Das Design konnte nicht gespeichert werden. Versuche es erneut.',

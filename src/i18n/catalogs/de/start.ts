@@ -54,7 +54,7 @@ export const messages: Catalog = {
   'mobile.start.signIn.link': 'Kopplungslink einfügen',
   'mobile.start.connect.title': 'Scanne den Code',
   'mobile.start.connect.intro':
-    'Öffne Dovik auf deinem Computer und wähle, dass du ein Smartphone verbinden möchtest. Richte dann die Kamera auf den Code.',
+    'Öffne Dovik auf deinem Computer und wähle die Option, ein Smartphone zu verbinden. Richte dann die Kamera auf den Code.',
   'mobile.start.connect.looking': 'Code wird gesucht…',
   'mobile.start.connect.enterCode': 'Anders anmelden',
   'mobile.start.link.label': 'Kopplungslink',
@@ -67,7 +67,7 @@ export const messages: Catalog = {
   'mobile.start.splash.loading': 'Dovik startet',
   'mobile.start.splash.tagline': 'Deine Agenten in der Hosentasche',
   'mobile.start.usage.atPercent':
-    '{percent} des Kostenlimits sind verbraucht. Die Warnung kommt bei {warn}.',
+    '{percent} des Kostenlimits sind verbraucht. Die Warnung ist auf {warn} eingestellt.',
   'mobile.start.usage.others': 'Alle anderen',
   'mobile.start.usage.notCounted': 'Nicht mitgezählt: {providers}.',
   'mobile.start.usage.noSpendCap':

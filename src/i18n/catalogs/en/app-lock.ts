@@ -20,8 +20,7 @@ export const messages = defineMessages('mobile.appLock', {
   'mobile.appLock.lockAfter.hours': { one: '{count} hour', other: '{count} hours' },
   'mobile.appLock.lockWithPhone': 'Lock when this phone locks',
   'mobile.appLock.lockAfter.footer':
-    'How long Dovik stays open while you use other apps. It always locks when it starts anew.',
-
+    'How long Dovik stays open while you use other apps. It always locks when it restarts.',
   'mobile.appLock.device.turnOnPrompt': 'Confirm that it’s you to turn on {method}',
   'mobile.appLock.device.unavailable':
     'This phone has no screen lock. Set one up in the phone’s settings.',
@@ -54,7 +53,7 @@ export const messages = defineMessages('mobile.appLock', {
   'mobile.appLock.lock.pinMissing':
     'This phone no longer has your PIN. Sign out, then sign in again.',
   'mobile.appLock.lock.checkFailed': 'Could not check the PIN. Try again.',
-  'mobile.appLock.lock.loadFailed': 'Could not read how Dovik is locked. Try again.',
+  'mobile.appLock.lock.loadFailed': 'Could not load the app lock. Try again.',
   'mobile.appLock.lock.retry': 'Try again',
   'mobile.appLock.lock.unlock': 'Unlock',
   'mobile.appLock.lock.unlockPrompt': 'Unlock Dovik',
@@ -63,6 +62,6 @@ export const messages = defineMessages('mobile.appLock', {
   'mobile.appLock.lock.signOut': 'Sign out',
   'mobile.appLock.lock.signOutTitle': 'Sign out?',
   'mobile.appLock.lock.signOutBody':
-    'This takes the lock away, and deletes your chats from this phone. They are back when you sign in again.',
+    'This removes the lock and deletes your chats from this phone. The chats come back when you sign in again.',
   'mobile.appLock.lock.signedOut': 'Signed out after too many wrong PINs',
 });

@@ -6,7 +6,7 @@ export const messages = defineMessages('mobile.appPage', {
   'mobile.appPage.offline': 'This server is offline.',
   'mobile.appPage.quietHours.title': 'Quiet hours',
   'mobile.appPage.quietHours.invalid': 'Choose a start and an end that differ.',
-  'mobile.appPage.quietHours.enabled': 'Keep quiet hours',
+  'mobile.appPage.quietHours.enabled': 'Use quiet hours',
   'mobile.appPage.quietHours.enabledHint': 'Agents may answer later during these hours.',
   'mobile.appPage.quietHours.start': 'From',
   'mobile.appPage.quietHours.end': 'Until',
@@ -18,7 +18,7 @@ export const messages = defineMessages('mobile.appPage', {
   'mobile.appPage.quietHours.footer': 'They apply to everyone who uses this server.',
   'mobile.appPage.quietHours.activeNow': 'Quiet hours until {end}.',
   'mobile.appPage.quietHours.memberOnly':
-    'Only owners and admins of this server set its quiet hours.',
+    'Only owners and admins of this server can set its quiet hours.',
   'mobile.appPage.quietHours.unsupported': 'Update Dovik on this server to set quiet hours.',
   'mobile.appPage.quietHours.loadFailed': 'Could not load the quiet hours. Try again.',
   'mobile.appPage.quietHours.saveFailed': 'Could not save the quiet hours. Try again.',
@@ -40,7 +40,7 @@ export const messages = defineMessages('mobile.appPage', {
   'mobile.appPage.spendCap.noSpend': 'Nothing was spent this month.',
   'mobile.appPage.spendCap.estimated': 'Amounts are estimates. Your provider’s bill may differ.',
   'mobile.appPage.spendCap.warning':
-    '{percent} of the spend cap is used. The warning comes at {warn}.',
+    '{percent} of the spend cap is used. The warning is set at {warn}.',
   'mobile.appPage.spendCap.notCountedTitle': 'Not in this sum',
   'mobile.appPage.spendCap.notCounted': 'Not counted',
   'mobile.appPage.spendCap.limit': 'Monthly cap',
@@ -53,7 +53,8 @@ export const messages = defineMessages('mobile.appPage', {
   'mobile.appPage.spendCap.warnAt': 'Warn at this percentage of the cap',
   'mobile.appPage.spendCap.warnInvalid': 'Enter a whole number from 1 to 99.',
   'mobile.appPage.spendCap.warnHint': 'A whole number, such as {percent}.',
-  'mobile.appPage.spendCap.memberOnly': 'Only owners and admins of this server see its spending.',
+  'mobile.appPage.spendCap.memberOnly':
+    'Only owners and admins of this server can see its spending.',
   'mobile.appPage.spendCap.unsupported': 'Update Dovik on this server to cap its spending.',
   'mobile.appPage.spendCap.saveFailed': 'Could not save the spend cap. Try again.',
 });

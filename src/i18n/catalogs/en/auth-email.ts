@@ -4,7 +4,7 @@ import { defineMessages } from '#/source-texts/translate';
 export const messages = defineMessages('mobile.auth.email', {
   'mobile.auth.email.title': 'Sign in by e-mail',
   'mobile.auth.email.description':
-    'We send you a code to sign in with. No password needed, and a new address gets a new account.',
+    'We send you a code, so you need no password. If you are new, this also creates your account.',
   'mobile.auth.email.label': 'Your e-mail address',
   'mobile.auth.email.placeholder': 'name@example.com',
   'mobile.auth.email.send': 'Send code',
@@ -22,7 +22,7 @@ export const messages = defineMessages('mobile.auth.email', {
   'mobile.auth.email.verifying': 'Signing you in…',
   'mobile.auth.email.verified': 'You are signed in',
   'mobile.auth.email.resend': 'Send a new code',
-  'mobile.auth.email.resendIn': 'New code in {time}',
+  'mobile.auth.email.resendIn': 'Send again in {time}',
   'mobile.auth.email.resending': 'Sending a new code…',
   'mobile.auth.email.sendNewCode': 'Send a new code',
   'mobile.auth.email.changeEmail': 'Use another address',

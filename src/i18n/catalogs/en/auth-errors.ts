@@ -3,9 +3,10 @@ import { defineMessages } from '#/source-texts/translate';
 /** What can go wrong with the account: signing in, staying signed in, changing the profile. */
 export const messages = defineMessages('mobile.auth', {
   'mobile.auth.email.error.codeExpired': 'This code has expired. Ask for a new one.',
-  'mobile.auth.email.error.codeIncorrect': 'This code is not right. Check your mail and try again.',
+  'mobile.auth.email.error.codeIncorrect':
+    'That is not the right code. Check the e-mail, then try again.',
   'mobile.auth.email.error.deliveryUnconfirmed':
-    'We could not confirm that the code was sent. Look in your mail, then check again.',
+    'We are not sure that the code was sent. Tap “Check again” to continue.',
   'mobile.auth.email.error.invalidEmail': 'Enter a valid e-mail address.',
   'mobile.auth.email.error.sendFailed': 'Could not send the code. Try again.',
   'mobile.auth.email.error.tooManyAttempts': 'Too many wrong codes. Ask for a new one.',
@@ -28,7 +29,7 @@ export const messages = defineMessages('mobile.auth', {
     'Could not reach your computer. Connect this phone to the same network and try again.',
   'mobile.auth.error.disconnectFailed': 'Could not sign out this device. Try again.',
   'mobile.auth.error.invalidCode':
-    'This is not a code that connects a phone. Use the one that Dovik shows on your computer.',
+    'This does not connect a phone. Use the code or link that Dovik shows on your computer.',
   'mobile.auth.error.nameLength': 'Enter a name of up to 80 visible characters.',
   'mobile.auth.error.photoConflict':
     'Your profile was changed somewhere else at the same time. Try again.',

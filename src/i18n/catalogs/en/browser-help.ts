@@ -14,16 +14,14 @@ export const messages = defineMessages('mobile.browser.help', {
   'mobile.browser.help.rightClick.body': 'Tap with two fingers, or hold one still.',
   'mobile.browser.help.zoom.title': 'Zoom',
   'mobile.browser.help.zoom.body':
-    'Pull two fingers apart. Moving both then moves the picture, not the page.',
-
+    'Pull two fingers apart. Moving both then moves the view, not the page.',
   'mobile.browser.help.pages': 'Pages',
   'mobile.browser.help.navigate.title': 'Go back and forward',
   'mobile.browser.help.navigate.body':
-    'Take over, then use the arrows below the picture. The address is above it.',
+    'Take over, then use the arrows below the page. The address is above it.',
   'mobile.browser.help.tabs.title': 'Tabs',
   'mobile.browser.help.tabs.body':
-    'They are above the picture. A dot marks one that opened while you looked at another.',
-
+    'They are above the page. A dot marks one that opened while you looked at another.',
   'mobile.browser.help.typing': 'Typing',
   'mobile.browser.help.type.title': 'Type',
   'mobile.browser.help.type.body': 'Click into a field of the page, then open the keyboard.',
@@ -32,12 +30,11 @@ export const messages = defineMessages('mobile.browser.help', {
     'The clipboard button takes text from your phone to the page, and back.',
 
   'mobile.browser.help.pointer': 'Pointer',
-  'mobile.browser.help.trackpad.title': 'Picture as trackpad',
+  'mobile.browser.help.trackpad.title': 'Trackpad mode',
   'mobile.browser.help.trackpad.body':
-    'Your finger moves the pointer from wherever it is. Switch this off in the options to press right on the picture.',
-
+    'Your finger moves the pointer from wherever it is. Turn this off in the options to tap directly on the page.',
   'mobile.browser.help.handingBack': 'Handing back',
   'mobile.browser.help.handBack.title': 'When you are done',
   'mobile.browser.help.handBack.body':
-    'Press “Done” if the agent had asked for you: it then goes on. Otherwise press “Hand back”.',
+    'If the agent asked for your help, tap “Done” and it continues. Otherwise tap “Hand back”.',
 });

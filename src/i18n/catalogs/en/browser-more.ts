@@ -14,7 +14,7 @@ export const messages = defineMessages('mobile.more.browser', {
   'mobile.more.browser.moreTabs': { one: '{count} more tab', other: '{count} more tabs' },
   'mobile.more.browser.switchTo': 'Switch to {name}',
   'mobile.more.browser.takeoverNote':
-    '{name} needs your help. Slide to move the pointer, tap to click, then press “Done”.',
+    '{name} needs your help. Slide to move the pointer, tap to click. When you have finished, tap “Done”.',
   'mobile.more.browser.otherTabNote': '{name} needs your help in another tab.',
   'mobile.more.browser.showTab': 'Show tab',
   'mobile.more.browser.secretNote': '{name} needs a password or code for {origin}.',
@@ -22,5 +22,5 @@ export const messages = defineMessages('mobile.more.browser', {
   // Closes a tab, or leaves the agent without the help that it asked for.
   'mobile.more.browser.stop': 'Stop',
   'mobile.more.browser.stopTitle': 'Stop here?',
-  'mobile.more.browser.stopBody': 'The tab closes, and {name} can’t go on in it.',
+  'mobile.more.browser.stopBody': 'The tab closes, and {name} can’t continue in it.',
 });

@@ -3,15 +3,14 @@ import { defineMessages } from '#/source-texts/translate';
 /** The live browser of an agent. */
 export const messages = defineMessages('mobile.browser', {
   'mobile.browser.open': 'Open the browser',
-  'mobile.browser.liveView': '{title}, live picture',
+  'mobile.browser.liveView': '{title}, live view',
   'mobile.browser.reconnect': 'Reconnect',
   'mobile.browser.status.off': 'This version of the app can’t show browsers.',
   'mobile.browser.status.offline': 'The server is offline.',
   'mobile.browser.status.unsupported': 'This server can’t show its browser.',
   'mobile.browser.status.noTab': '{name} has no tab open.',
   'mobile.browser.status.connecting': 'Connecting',
-  'mobile.browser.status.ended': 'The live picture has ended.',
-
+  'mobile.browser.status.ended': 'The live view has ended.',
   'mobile.browser.previousPage': 'Previous page',
   'mobile.browser.nextPage': 'Next page',
   'mobile.browser.reload': 'Load again',
@@ -36,7 +35,7 @@ export const messages = defineMessages('mobile.browser', {
   'mobile.browser.copyToPhone': 'Copy to phone',
 
   'mobile.browser.options': 'Browser options',
-  'mobile.browser.trackpadMode': 'Picture as trackpad',
+  'mobile.browser.trackpadMode': 'Trackpad mode',
   'mobile.browser.recenterPointer': 'Centre pointer',
   'mobile.browser.help': 'Help',
 

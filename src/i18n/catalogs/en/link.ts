@@ -2,8 +2,8 @@ import { defineMessages } from '#/source-texts/translate';
 
 /** Links that open the app from outside. */
 export const messages = defineMessages('mobile.link', {
-  'mobile.link.connectFailed': 'Could not connect. Show a new code, then try again.',
-
+  'mobile.link.connectFailed':
+    'Could not connect. Get a new code or link from Dovik on your computer.',
   'mobile.link.invite.signInTitle': 'You are invited',
   'mobile.link.invite.signInDescription': 'Sign in to see the invitation and join the server.',
   'mobile.link.invite.cancel': 'Not now',

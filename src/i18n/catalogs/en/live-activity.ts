@@ -30,7 +30,7 @@ export const messages = defineMessages('mobile.liveActivity', {
   'mobile.liveActivity.button.decline': 'Deny',
   'mobile.liveActivity.button.openDetails': 'Show details',
 
-  'mobile.liveActivity.island.taskWorking': 'At work',
+  'mobile.liveActivity.island.taskWorking': 'Working',
   'mobile.liveActivity.island.questionHeader': 'Question',
   'mobile.liveActivity.island.questionText': 'Open the chat to answer.',
   'mobile.liveActivity.island.optionFallback': 'Option {number}',

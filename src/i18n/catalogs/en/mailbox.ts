@@ -11,7 +11,7 @@ export const messages = defineMessages('mobile.mailbox', {
   'mobile.mailbox.copied': 'Copied',
   'mobile.mailbox.copyFailed': 'Could not copy the address',
   'mobile.mailbox.openAddressFooter':
-    'Mail to this address goes to your agents. Mail from somebody new waits until you allow the sender.',
+    'Mail to this address goes to your agents. Mail from someone new waits until you allow the sender.',
   'mobile.mailbox.usage': '{used} of {quota} used',
 
   'mobile.mailbox.waitingTitle': 'Waiting for you',
@@ -31,13 +31,13 @@ export const messages = defineMessages('mobile.mailbox', {
   'mobile.mailbox.status.quarantined': 'Waiting for you',
   'mobile.mailbox.status.deleted': 'Deleted',
   'mobile.mailbox.delete': 'Delete',
-  'mobile.mailbox.deleteTitle': 'Delete this mail?',
+  'mobile.mailbox.deleteTitle': 'Delete this e-mail?',
   'mobile.mailbox.deleteBody': 'You can’t get it back.',
 
   'mobile.mailbox.senders': 'Senders',
   'mobile.mailbox.openSenders':
     'Who may write to your agents. Remove a sender, and their next mail waits for you again.',
-  'mobile.mailbox.emptySenderRules': 'You have not allowed or blocked anybody yet.',
+  'mobile.mailbox.emptySenderRules': 'You have not allowed or blocked anyone yet.',
   'mobile.mailbox.sender.allow': 'Allowed',
   'mobile.mailbox.sender.block': 'Blocked',
   'mobile.mailbox.sender.pending': 'Not decided yet',

@@ -5,7 +5,7 @@ export const messages = defineMessages('mobile.page', {
   'mobile.page.away': 'This server is not connected. Connect to it to see this.',
   'mobile.page.refused':
     'Your role on this server does not allow this, or Dovik there needs an update.',
-  'mobile.page.adminsOnly': 'Only owners and admins of this server decide this.',
+  'mobile.page.adminsOnly': 'Only owners and admins of this server can change this.',
   'mobile.page.failed': 'Could not load this page. Try again.',
   'mobile.page.gone': 'This no longer exists.',
 });

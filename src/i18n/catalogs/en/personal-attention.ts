@@ -4,7 +4,7 @@ import { defineMessages } from '#/source-texts/translate';
 export const messages = defineMessages('mobile.personal.attention', {
   'mobile.personal.attention.question': 'Question',
   'mobile.personal.attention.approval': 'Approval',
-  'mobile.personal.attention.takeover': 'Sign-in',
+  'mobile.personal.attention.takeover': 'Your turn',
   'mobile.personal.attention.failed': 'Problem',
   'mobile.personal.attention.completed': 'Answer',
   'mobile.personal.attention.loading': 'Looking for what needs you…',

@@ -14,11 +14,21 @@ export const messages = defineMessages('mobile.personal', {
   'mobile.personal.routines.added': 'The routine is added.',
   'mobile.personal.routines.existing': 'The agent has this routine already.',
   'mobile.personal.routines.failed': 'Could not add the routine. Try again.',
-  'mobile.personal.routines.morning-plan': 'Plan for the morning',
-  'mobile.personal.routines.evening-review': 'Review in the evening',
-  'mobile.personal.routines.weekly-review': 'Review of the week',
+  'mobile.personal.routines.morning-plan': 'Morning plan',
+  'mobile.personal.routines.evening-review': 'Evening review',
+  'mobile.personal.routines.weekly-review': 'Weekly review',
   'mobile.personal.routines.research': 'Research',
   'mobile.personal.routines.follow-up': 'Follow-up',
+  'mobile.personal.routineInstructions.morning-plan':
+    'Plan my day. Look at my calendar, my open tasks and what we left unfinished. Name the three things that matter most today, in the order in which I should do them, and whatever I have to prepare.',
+  'mobile.personal.routineInstructions.evening-review':
+    'Look back at my day. Tell me in a few lines what was done, what is still open, and what I promised to somebody. Ask me about anything that you can’t tell.',
+  'mobile.personal.routineInstructions.weekly-review':
+    'Review my week. Sum up what was finished, what has moved and what is stuck, and suggest what next week should be about.',
+  'mobile.personal.routineInstructions.research':
+    'Find out what is new about the subjects that I work on. Tell me only what I should know, with the source of each point, and why it matters to me.',
+  'mobile.personal.routineInstructions.follow-up':
+    'Look for people who wait for my answer, and for answers that I wait for. List them by urgency, and draft a short message for each. Send nothing without asking me.',
   'mobile.personal.memory': 'Memory',
   'mobile.personal.memory.body':
     'Your agents remember what matters. See what each of them knows, and correct it.',

@@ -18,8 +18,7 @@ export const messages = defineMessages('mobile.settings', {
   'mobile.settings.profile.signOut': 'Sign out',
   'mobile.settings.profile.signOutTitle': 'Sign out?',
   'mobile.settings.profile.signOutBody':
-    'Your chats are deleted from this phone, and are back when you sign in again. Your agents go on working.',
-
+    'Your chats are deleted from this phone, and come back when you sign in again. Your agents keep working.',
   'mobile.settings.sessions.title': 'Signed in to your account',
   'mobile.settings.sessions.kindMobile': 'Phone',
   'mobile.settings.sessions.kindDesktop': 'Computer',
@@ -32,5 +31,5 @@ export const messages = defineMessages('mobile.settings', {
   'mobile.settings.sessions.disconnectBody': 'You will have to sign in there again to use Dovik.',
   'mobile.settings.sessions.empty': 'No devices',
   'mobile.settings.sessions.updateFailed':
-    'Could not update your devices. Check your internet connection, then try again.',
+    'Something went wrong. Check your internet connection, then try again.',
 });

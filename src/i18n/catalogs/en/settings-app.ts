@@ -4,7 +4,7 @@ import { defineMessages } from '#/source-texts/translate';
 export const messages = defineMessages('mobile.settings', {
   'mobile.settings.appearance.theme': 'Theme',
   'mobile.settings.appearance.saveFailed': 'Could not save the theme. Try again.',
-  'mobile.settings.appearance.footer': 'Light or dark, or as the phone has it at the moment.',
+  'mobile.settings.appearance.footer': 'Choose light or dark, or follow your phone.',
   'mobile.settings.appearance.agentColorMessages': 'Messages in agent colours',
   'mobile.settings.appearance.agentColorMessagesFooter':
     'What you write to an agent takes the colour of its picture.',
@@ -13,18 +13,19 @@ export const messages = defineMessages('mobile.settings', {
   'mobile.settings.animations.footer':
     'When this is off, screens fade instead of sliding, and Dovik moves as little as it can.',
   'mobile.settings.animations.chatZoom': 'Zoom into chats',
-  'mobile.settings.animations.chatZoomFooter': 'For opening a chat from the list.',
+  'mobile.settings.animations.chatZoomFooter': 'Applies when you open a chat from the list.',
   'mobile.settings.animations.agentFaces': 'Moving agent faces',
   'mobile.settings.animations.agentFacesFooter':
     'Agents blink and look around, and rings turn while they work.',
   'mobile.settings.animations.composerResize': 'Growing message field',
   'mobile.settings.animations.composerResizeFooter':
-    'For the field that you write in, as it gets more lines.',
+    'Applies to the field that you write in, as it gets more lines.',
   'mobile.settings.animations.textReveal': 'Replies that fade in',
-  'mobile.settings.animations.textRevealFooter': 'For the first words of an agent as they arrive.',
+  'mobile.settings.animations.textRevealFooter':
+    'Applies to the first words of an answer as they arrive.',
   'mobile.settings.animations.searchTransitions': 'Search transitions',
-  'mobile.settings.animations.searchTransitionsFooter': 'For opening and closing the search.',
-
+  'mobile.settings.animations.searchTransitionsFooter':
+    'Applies when you open or close the search.',
   'mobile.settings.feedback.footer': 'Short vibrations when you press, choose or finish something.',
   'mobile.settings.feedback.retry': 'Try again',
 
@@ -36,7 +37,7 @@ export const messages = defineMessages('mobile.settings', {
   'mobile.settings.language.row': 'App language',
   'mobile.settings.language.system': 'Same as phone',
   'mobile.settings.language.footer':
-    'For the texts, dates and numbers of Dovik. What your agents write stays as it is.',
+    'Changes the texts, dates and numbers in Dovik, not what your agents write.',
   'mobile.settings.language.loadFailed':
     'Could not load this language. Check your internet connection, then try again.',
 

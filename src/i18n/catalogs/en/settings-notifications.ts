@@ -12,7 +12,7 @@ export const messages = defineMessages('mobile.settings.notifications', {
   'mobile.settings.notifications.levelShort.needsMe': 'Needs me',
   'mobile.settings.notifications.levelShort.nothing': 'None',
   'mobile.settings.notifications.levelsFooter':
-    '“Needs me” is for questions, approvals and failures. Agents without a choice of their own follow the server.',
+    '“Needs me” is for questions, approvals and failures. Agents follow the server unless you choose otherwise.',
   'mobile.settings.notifications.chooseAgent': 'Choose for one agent',
   'mobile.settings.notifications.chooseAnotherAgent': 'Choose for another agent',
   'mobile.settings.notifications.offForEveryone': 'Off for everyone',
@@ -34,7 +34,7 @@ export const messages = defineMessages('mobile.settings.notifications', {
   'mobile.settings.notifications.mute.for24Hours': 'For 24 hours',
   'mobile.settings.notifications.mute.untilTurnedOn': 'Until I turn it off',
   'mobile.settings.notifications.scopeFooter':
-    'This mutes only this phone. The choices above count on all your phones.',
+    'This mutes only this phone. The choices above apply to all your phones.',
   'mobile.settings.notifications.serverFooter': 'This mutes only this phone.',
   'mobile.settings.notifications.serverUnsupported':
     'Update Dovik on this server to get its notifications on this phone.',
@@ -44,23 +44,23 @@ export const messages = defineMessages('mobile.settings.notifications', {
   'mobile.settings.notifications.footerAndroid':
     'Your agents can reach you while you are not in the app.',
   'mobile.settings.notifications.denied':
-    'This iPhone doesn’t let Dovik notify you. Allow it in Settings.',
+    'This iPhone does not let Dovik notify you. Allow it in Settings.',
   'mobile.settings.notifications.deniedAndroid':
-    'This phone doesn’t let Dovik notify you. Allow it in the phone’s settings.',
+    'This phone does not let Dovik notify you. Allow it in the phone’s settings.',
   'mobile.settings.notifications.openSettings': 'Open Settings',
   'mobile.settings.notifications.openSettingsAndroid': 'Open the phone’s settings',
   'mobile.settings.notifications.inBrowser':
-    'Notifications come to your phone, not to a browser. Here you can choose what counts on all your phones.',
+    'Notifications come to your phone, not to a browser. What you choose here applies to all your phones.',
   'mobile.settings.notifications.preview': 'Show what messages say',
   'mobile.settings.notifications.previewFooter':
-    'Without their text, notifications say only who has written.',
+    'Without message text, notifications show only who wrote.',
   'mobile.settings.notifications.previewFooterAndroid':
-    'Without their text, notifications say only who has written.',
+    'Without message text, notifications show only who wrote.',
   'mobile.settings.notifications.playSound': 'Play a sound',
   'mobile.settings.notifications.sound': 'Sound',
   'mobile.settings.notifications.soundFooter': 'Live Activities play it, too.',
   'mobile.settings.notifications.soundFooterAndroid':
-    'How loud it is, and whether the phone vibrates, is up to the phone’s settings.',
+    'Volume and vibration follow the phone’s settings.',
   'mobile.settings.notifications.channel': 'Messages with the sound “{sound}”',
   'mobile.settings.notifications.channelSilent': 'Messages without a sound',
   'mobile.settings.notifications.sound.vosel-bot': 'Dovik',

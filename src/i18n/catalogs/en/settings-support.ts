@@ -14,7 +14,7 @@ export const messages = defineMessages('mobile.settings', {
   'mobile.settings.support.clearBody':
     'If something went wrong lately, the log can no longer tell us why.',
   'mobile.settings.support.logFooter':
-    'What Dovik did on this phone, and what failed, without your passwords. Nobody gets it unless you share it.',
+    'What Dovik did on this phone, and what failed, without your passwords. No one gets it unless you share it.',
   'mobile.settings.support.recent': 'Latest entries',
   'mobile.settings.support.empty': 'No entries',
   'mobile.settings.support.recentFooter': 'The newest is at the top.',

@@ -7,7 +7,7 @@ export const messages = defineMessages('mobile.start', {
     'They work on your computers and servers. You keep in touch from your phone.',
   'mobile.start.welcome.workTitle': 'Hand over the work',
   'mobile.start.welcome.workBody':
-    'Write to your agents like to colleagues, and step in when they have a question.',
+    'Write to your agents as you would to colleagues, and step in when they have a question.',
   'mobile.start.welcome.privateTitle': 'Just between you',
   'mobile.start.welcome.privateBody':
     'Chats and files travel encrypted between your phone and your own machines.',

@@ -15,13 +15,13 @@ export const messages: Catalog = {
   'mobile.agent.access.autoApproveLocked':
     'El modo turbo está activado en este servidor, así que todo lo que hacen sus agentes se aprueba automáticamente.',
   'mobile.agent.access.askTitle': '¿Dejar que el agente salga de su espacio de trabajo?',
-  'mobile.agent.access.askConfirm': 'Preguntar antes',
+  'mobile.agent.access.askConfirm': 'Permitir, pero preguntar antes',
   'mobile.agent.access.fullTitle': '¿Dar acceso total al agente?',
   'mobile.agent.access.fullConfirm': 'Permitir acceso total',
   'mobile.agent.access.fullBody':
-    'El agente podrá leer, cambiar y eliminar todos los archivos a los que llega la cuenta de usuario del servidor, ejecutar cualquier comando y usar la red.',
+    'El agente podrá leer, modificar y eliminar todos los archivos a los que tiene acceso la cuenta de usuario del servidor, ejecutar cualquier comando y usar la red.',
   'mobile.agent.access.noApproval':
-    'El agente ejecutará comandos, cambiará archivos, usará herramientas y publicará sitios sin preguntarte.',
+    'El agente ejecutará comandos, modificará archivos, usará herramientas y publicará sitios sin preguntarte.',
   'mobile.agent.access.failed': 'No se pudo cambiar el acceso del agente. Inténtalo de nuevo.',
   'mobile.agent.access.unsupported':
     'Actualiza Dovik en este servidor para cambiar aquí el acceso del agente.',
@@ -266,9 +266,10 @@ export const messages: Catalog = {
   'mobile.agent.info.memory.inclusion.automatic': 'Que decida el agente',
   'mobile.agent.info.memory.inclusion.explanation':
     'El agente tiene siempre presentes algunos recuerdos y busca los demás cuando los necesita.',
-  'mobile.agent.info.memory.inclusion.capacity': 'En uso: {used} de {total}.',
+  'mobile.agent.info.memory.inclusion.capacity':
+    'Los que tiene siempre presentes ocupan {used} de {total}.',
   'mobile.agent.info.memory.inclusion.full':
-    'No queda sitio para él. Deja que el agente busque otro recuerdo cuando lo necesite e inténtalo de nuevo.',
+    'No queda sitio. Cambia otro recuerdo a “Se busca cuando hace falta” e inténtalo de nuevo.',
   'mobile.agent.info.memory.inclusion.userControlled': 'Lo elegiste tú. El agente no lo cambia.',
   'mobile.agent.info.memory.inclusion.agentControlled': 'Lo decide el agente, que puede cambiarlo.',
   'mobile.agent.info.noRoutines': 'Aún no hay rutinas',

@@ -9,20 +9,21 @@ export const messages: Catalog = {
   'mobile.appLock.method.phone': 'Bloqueo de pantalla',
   'mobile.appLock.changePin': 'Cambiar PIN',
   'mobile.appLock.methods.footer':
-    '{method} o un PIN impiden que otras personas abran Dovik. Si activas los dos, basta con uno.',
+    '{method} o PIN: así nadie más puede abrir Dovik. Si activas los dos, basta con uno.',
   'mobile.appLock.methods.footerPinOnly':
     'Un PIN impide que otras personas abran Dovik. Si lo olvidas, tienes que iniciar sesión de nuevo.',
   'mobile.appLock.lockAfter.title': 'Bloquear tras',
-  'mobile.appLock.lockAfter.immediately': 'Al momento',
+  'mobile.appLock.lockAfter.immediately': 'Inmediatamente',
   'mobile.appLock.lockAfter.minutes': { one: '{count} minuto', other: '{count} minutos' },
   'mobile.appLock.lockAfter.hours': { one: '{count} hora', other: '{count} horas' },
   'mobile.appLock.lockWithPhone': 'Bloquear cuando se bloquee este teléfono',
   'mobile.appLock.lockAfter.footer':
     'Cuánto tiempo sigue abierto Dovik mientras usas otras aplicaciones. Al iniciarse de nuevo, siempre se bloquea.',
-  'mobile.appLock.device.turnOnPrompt': 'Confirma que eres tú para activar {method}',
+  'mobile.appLock.device.turnOnPrompt': '{method}: confirma que eres tú para activarlo',
   'mobile.appLock.device.unavailable':
     'Este teléfono no tiene bloqueo de pantalla. Configúralo en los ajustes del teléfono.',
-  'mobile.appLock.device.failed': '{method} no funcionó. Inténtalo de nuevo.',
+  'mobile.appLock.device.failed':
+    'No se pudo comprobar que eres tú ({method}). Inténtalo de nuevo.',
   'mobile.appLock.pinSetup.title': 'Nuevo PIN',
   'mobile.appLock.pinSetup.enter': 'Elige un PIN',
   'mobile.appLock.pinSetup.confirm': 'Escríbelo de nuevo',
@@ -110,7 +111,7 @@ export const messages: Catalog = {
   'mobile.appPage.spendCap.estimated':
     'Los importes son estimaciones. La factura de tu proveedor puede ser distinta.',
   'mobile.appPage.spendCap.warning':
-    'Se ha usado el {percent} del límite de gasto. El aviso llega al {warn}.',
+    'Se ha usado el {percent} del límite de gasto. El aviso está fijado en el {warn}.',
   'mobile.appPage.spendCap.notCountedTitle': 'No incluido en esta suma',
   'mobile.appPage.spendCap.notCounted': 'Sin contar',
   'mobile.appPage.spendCap.limit': 'Límite mensual',

@@ -3,7 +3,7 @@ import type { Catalog } from '#/source-texts/catalog';
 export const messages: Catalog = {
   'mobile.auth.email.title': 'Iniciar sesión por correo',
   'mobile.auth.email.description':
-    'Te enviamos un código para iniciar sesión. No hace falta contraseña, y una dirección nueva recibe una cuenta nueva.',
+    'Te enviamos un código para iniciar sesión. No hace falta contraseña y, si la dirección es nueva, te creamos una cuenta.',
   'mobile.auth.email.label': 'Tu dirección de correo',
   'mobile.auth.email.placeholder': 'nombre@example.com',
   'mobile.auth.email.send': 'Enviar código',
@@ -20,7 +20,7 @@ export const messages: Catalog = {
   'mobile.auth.email.verifying': 'Iniciando sesión…',
   'mobile.auth.email.verified': 'Has iniciado sesión',
   'mobile.auth.email.resend': 'Enviar un código nuevo',
-  'mobile.auth.email.resendIn': 'Código nuevo en {time}',
+  'mobile.auth.email.resendIn': 'Reenviar en {time}',
   'mobile.auth.email.resending': 'Enviando un código nuevo…',
   'mobile.auth.email.sendNewCode': 'Enviar un código nuevo',
   'mobile.auth.email.changeEmail': 'Usar otra dirección',
@@ -28,7 +28,7 @@ export const messages: Catalog = {
   'mobile.auth.email.error.codeIncorrect':
     'Este código no es correcto. Mira tu correo e inténtalo de nuevo.',
   'mobile.auth.email.error.deliveryUnconfirmed':
-    'No pudimos confirmar que el código se enviara. Mira tu correo y luego comprueba de nuevo.',
+    'No sabemos con certeza si el código se envió. Toca “Comprobar de nuevo” para continuar.',
   'mobile.auth.email.error.invalidEmail': 'Escribe una dirección de correo válida.',
   'mobile.auth.email.error.sendFailed': 'No se pudo enviar el código. Inténtalo de nuevo.',
   'mobile.auth.email.error.tooManyAttempts': 'Demasiados códigos incorrectos. Pide uno nuevo.',
@@ -52,7 +52,7 @@ export const messages: Catalog = {
   'mobile.auth.error.disconnectFailed':
     'No se pudo cerrar la sesión de este dispositivo. Inténtalo de nuevo.',
   'mobile.auth.error.invalidCode':
-    'Este código no sirve para conectar un teléfono. Usa el que muestra Dovik en tu equipo.',
+    'Esto no sirve para conectar un teléfono. Usa el código o el enlace que muestra Dovik en tu equipo.',
   'mobile.auth.error.nameLength': 'Escribe un nombre de hasta 80 caracteres visibles.',
   'mobile.auth.error.photoConflict':
     'Tu perfil se cambió al mismo tiempo en otro lugar. Inténtalo de nuevo.',

@@ -9,7 +9,7 @@ export const messages: Catalog = {
   'mobile.browser.help.click.body':
     'Desliza un dedo hasta que el puntero esté donde quieres y luego toca en cualquier parte.',
   'mobile.browser.help.rightClick.title': 'Clic derecho',
-  'mobile.browser.help.rightClick.body': 'Toca con dos dedos o mantén uno quieto.',
+  'mobile.browser.help.rightClick.body': 'Toca con dos dedos o mantén presionado con uno.',
   'mobile.browser.help.zoom.title': 'Zoom',
   'mobile.browser.help.zoom.body':
     'Separa dos dedos. Después, al mover ambos se mueve la imagen, no la página.',
@@ -27,7 +27,7 @@ export const messages: Catalog = {
   'mobile.browser.help.clipboard.body':
     'El botón del portapapeles lleva texto de tu teléfono a la página, y al revés.',
   'mobile.browser.help.pointer': 'Puntero',
-  'mobile.browser.help.trackpad.title': 'Imagen como panel táctil',
+  'mobile.browser.help.trackpad.title': 'Modo panel táctil',
   'mobile.browser.help.trackpad.body':
     'Tu dedo mueve el puntero desde donde esté. Desactívalo en las opciones para tocar directamente sobre la imagen.',
   'mobile.browser.help.handingBack': 'Devolver el control',
@@ -82,7 +82,7 @@ export const messages: Catalog = {
   'mobile.browser.pasteFromPhone': 'Pegar desde el teléfono',
   'mobile.browser.copyToPhone': 'Copiar al teléfono',
   'mobile.browser.options': 'Opciones del navegador',
-  'mobile.browser.trackpadMode': 'Imagen como panel táctil',
+  'mobile.browser.trackpadMode': 'Modo panel táctil',
   'mobile.browser.recenterPointer': 'Centrar puntero',
   'mobile.browser.help': 'Ayuda',
   'mobile.browser.menu.openLink': 'Abrir enlace en una pestaña nueva',

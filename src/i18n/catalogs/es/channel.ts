@@ -50,9 +50,9 @@ export const messages: Catalog = {
     'El canal desaparece de la lista de todos. Puedes recuperarlo desde los canales eliminados.',
   'mobile.channel.form.unavailable': 'Podrás seguir cuando el servidor vuelva a estar en línea.',
   'mobile.channel.form.gone': 'Este canal ya no está.',
-  'mobile.channel.form.saveFailed': 'No se pudo guardar el canal. Inténtalo de nuevo.',
+  'mobile.channel.form.saveFailed': 'El servidor no pudo hacerlo. Inténtalo de nuevo.',
   'mobile.more.channel.weekday': 'Día de la semana',
-  'mobile.more.channel.timeHint': 'Dos cifras en cada parte, por ejemplo, 09:30.',
+  'mobile.more.channel.timeHint': 'Cuatro cifras, por ejemplo, 09:30.',
   'mobile.more.channel.webhookKept':
     'Una solicitud externa inicia esta rutina. Eso no se puede cambiar aquí.',
   'mobile.channel.records.addMemory': 'Añadir un recuerdo',

@@ -14,7 +14,7 @@ export const messages: Catalog = {
   'mobile.chat.approval.label': 'Solicitud de tu aprobación',
   'mobile.chat.approval.inputRequired': '{name} necesita tu aprobación: {title}',
   'mobile.chat.approval.title.command': '¿Ejecutar un comando?',
-  'mobile.chat.approval.title.fileChange': '¿Cambiar archivos?',
+  'mobile.chat.approval.title.fileChange': '¿Modificar archivos?',
   'mobile.chat.approval.title.permissions': '¿Dar más permisos?',
   'mobile.chat.approval.from': 'Lo pide {name}',
   'mobile.chat.approval.bar.more': '+{count}',
@@ -23,10 +23,10 @@ export const messages: Catalog = {
   'mobile.chat.approval.permissions': 'Permisos',
   'mobile.chat.approval.network': 'Usar la red',
   'mobile.chat.approval.read': 'Leer {path}',
-  'mobile.chat.approval.write': 'Cambiar {path}',
+  'mobile.chat.approval.write': 'Modificar {path}',
   'mobile.chat.approval.effect.command': 'Si lo permites, {name} ejecuta este comando en {server}.',
   'mobile.chat.approval.effect.fileChange':
-    'Si lo permites, {name} cambia estos archivos en {server}.',
+    'Si lo permites, {name} modifica estos archivos en {server}.',
   'mobile.chat.approval.effect.permissions': 'Si lo permites, {name} podrá hacer esto en {server}.',
   'mobile.chat.approval.partial':
     'Este teléfono solo tiene una parte de lo que pide {name}. Permítelo en {server} o deniégalo aquí.',
@@ -206,7 +206,7 @@ export const messages: Catalog = {
   'mobile.chat.imageGeneration.failed': 'No se pudo crear la imagen',
   'mobile.chat.imageGeneration.didNotComplete': 'Algo salió mal. Puedes pedirla de nuevo.',
   'mobile.chat.imageGeneration.interrupted': 'La imagen no se terminó',
-  'mobile.chat.imageGeneration.wasInterrupted': 'Se detuvo el trabajo en ella.',
+  'mobile.chat.imageGeneration.wasInterrupted': 'Se interrumpió su creación.',
   'mobile.chat.imageGeneration.unavailable': 'No hay imagen para mostrar',
   'mobile.chat.imageGeneration.loadFailed': 'No se pudo cargar la imagen',
   'mobile.chat.imageGeneration.previewUnavailable': 'Puedes pedirla de nuevo.',
@@ -239,7 +239,7 @@ export const messages: Catalog = {
   'mobile.chat.liveVoice.networkNeeded':
     'No se puede conectar con ElevenLabs. Revisa tu conexión a internet e inténtalo de nuevo.',
   'mobile.chat.liveVoice.elevenLabsKeyInvalid':
-    'ElevenLabs no acepta tu clave. Escribe una nueva en los ajustes de voz.',
+    'ElevenLabs no acepta la clave de tus ajustes de voz. Escribe una nueva.',
   'mobile.chat.liveVoice.elevenLabsPermission':
     'Tu clave de ElevenLabs no tiene permiso para usar voces. Permítelo en el sitio web de ElevenLabs.',
   'mobile.chat.markdown.image': 'Imagen',
@@ -262,9 +262,11 @@ export const messages: Catalog = {
   'mobile.chat.outbox.sendsWhenOnline': 'Se envía cuando el servidor esté en línea',
   'mobile.chat.outbox.failed': 'No se pudo enviar el mensaje. Inténtalo de nuevo.',
   'mobile.chat.outbox.failedHold': 'No se envió. Toca para reintentar.',
-  'mobile.chat.outbox.unconfirmed': 'Sin confirmar. Puede que haya llegado.',
+  'mobile.chat.outbox.undelivered': 'Mensaje no entregado',
+  'mobile.chat.outbox.undeliveredBody': 'El agente ya no existe o ya no tienes acceso a él.',
+  'mobile.chat.outbox.unconfirmed': 'Puede que no haya llegado. Toca para ver opciones.',
   'mobile.chat.outbox.menuHint': 'Muestra lo que puedes hacer con este mensaje',
-  'mobile.chat.outbox.cancelSend': 'No enviar',
+  'mobile.chat.outbox.cancelSend': 'Eliminar',
   'mobile.chat.outbox.editFailed': 'No se pudo abrir el mensaje. Inténtalo de nuevo.',
   'mobile.chat.outbox.saveFailed':
     'Este teléfono no pudo guardar tus mensajes sin enviar. Deja la aplicación abierta hasta que se envíen.',
@@ -453,6 +455,7 @@ export const messages: Catalog = {
   'mobile.chat.scrollToLatest': 'Ir al último mensaje',
   'mobile.chat.viewOnly':
     'Puedes leer este chat. Pide a un propietario del servidor que te deje escribir.',
+  'mobile.chat.readOnly': 'Solo lectura',
   'mobile.chat.threadWork.waiting': 'Esperando en “{thread}”',
   'mobile.chat.threadWork.open': '{label}. Abrir el hilo.',
   'mobile.chat.threads.main': 'Chat principal',

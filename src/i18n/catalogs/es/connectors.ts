@@ -225,7 +225,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.notSetUp': 'Sin configurar',
   'mobile.server.connectors.available': 'Conectores disponibles',
   'mobile.server.connectors.statusConnected': 'Conectado',
-  'mobile.server.connectors.statusAttention': 'Te necesita',
+  'mobile.server.connectors.statusAttention': 'Requiere atención',
   'mobile.server.connectors.statusConnecting': 'Conectando',
   'mobile.server.connectors.statusPaused': 'En pausa',
   'mobile.server.connectors.statusExpired': 'Sesión caducada',
@@ -240,7 +240,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.actionFailed': '{name} no pudo hacerlo. Inténtalo de nuevo.',
   'mobile.server.connectors.openFailed': 'No se pudo abrir esta página. Inténtalo de nuevo.',
   'mobile.server.connectors.notInBrowser':
-    'Conecta {name} en la app de Dovik de tu teléfono. En un navegador puede que no funcione.',
+    'Conecta {name} en la aplicación Dovik de tu teléfono. En un navegador puede que no funcione.',
   'mobile.server.connectors.rowAction': '{action}: {name}',
   'mobile.server.connectors.answerMessages': 'Responder mensajes',
   'mobile.server.connectors.reconnect': 'Reconectar',

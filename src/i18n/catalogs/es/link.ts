@@ -1,7 +1,8 @@
 import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
-  'mobile.link.connectFailed': 'No se pudo conectar. Muestra un código nuevo e inténtalo de nuevo.',
+  'mobile.link.connectFailed':
+    'No se pudo conectar. Obtén un código o un enlace nuevo en Dovik, en tu equipo.',
   'mobile.link.invite.signInTitle': 'Tienes una invitación',
   'mobile.link.invite.signInDescription':
     'Inicia sesión para ver la invitación y unirte al servidor.',

@@ -36,7 +36,7 @@ export const messages: Catalog = {
   'mobile.liveActivity.island.failureTitle': 'No se pudo terminar',
   'mobile.liveActivity.island.failureDetail': 'Abre el chat para ver qué pasó.',
   'mobile.liveActivity.island.approvalCommand': '¿Ejecutar un comando?',
-  'mobile.liveActivity.island.approvalFileChange': '¿Cambiar archivos?',
+  'mobile.liveActivity.island.approvalFileChange': '¿Modificar archivos?',
   'mobile.liveActivity.island.approvalPermissions': '¿Dar más permisos?',
   'mobile.liveActivity.confirm.title': '¿Ejecutar este comando?',
   'mobile.liveActivity.confirm.cancel': 'Cancelar',

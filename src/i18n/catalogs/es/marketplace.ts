@@ -3,7 +3,7 @@ import type { Catalog } from '#/source-texts/catalog';
 export const messages: Catalog = {
   'mobile.more.market.ableTo': 'Qué puede hacer',
   'mobile.more.market.can.chat.title': 'Chatea contigo',
-  'mobile.more.market.can.chat.body': 'Te avisa cuando algo está terminado o te necesita.',
+  'mobile.more.market.can.chat.body': 'Te avisa cuando termina algo o cuando te necesita.',
   'mobile.more.market.can.skills.title': 'Trae habilidades',
   'mobile.more.market.can.routines.title': 'Trabaja por su cuenta',
   'mobile.more.market.can.apps.title': 'Usa aplicaciones',
@@ -16,7 +16,8 @@ export const messages: Catalog = {
   'mobile.more.market.can.skill.title': 'Enseña a tus agentes',
   'mobile.more.market.can.skill.body':
     'Un agente con esta habilidad la usa siempre que viene al caso.',
-  'mobile.more.market.note.agent': 'Este agente lo hizo otra persona. Mira lo que puede hacer.',
+  'mobile.more.market.note.agent':
+    'Este agente lo hizo otra persona. Comprueba antes qué puede hacer.',
   'mobile.more.market.note.skill':
     'Esta habilidad la hizo otra persona. Lee antes sus instrucciones.',
   'mobile.marketplace.agent.add': 'Añadir agente',

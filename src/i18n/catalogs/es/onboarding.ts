@@ -41,11 +41,10 @@ export const messages: Catalog = {
   'mobile.onboarding.skip': 'Omitir',
   'mobile.onboarding.hello.title': 'Recibe ayuda de tu primer agente',
   'mobile.onboarding.hello.body':
-    'Un agente es un asistente que trabaja por su cuenta en un equipo. Escribes lo que necesitas y lo hace, aunque lleves el teléfono en el bolsillo.',
+    'Un agente es un asistente que trabaja por su cuenta en tu PC, en tu Mac o en la nube. Escribes lo que necesitas y lo hace, aunque lleves el teléfono en el bolsillo.',
   'mobile.onboarding.hello.start': 'Empezar',
   'mobile.onboarding.server.title': '¿Dónde trabajará tu agente?',
-  'mobile.onboarding.server.body':
-    'Necesita un equipo que pueda usar, llamado servidor. Solo lo conectas una vez.',
+  'mobile.onboarding.server.body': 'A ese lugar lo llamamos servidor. Solo lo conectas una vez.',
   'mobile.onboarding.server.connecting': 'Conectando con {name}…',
   'mobile.onboarding.server.invitation': 'Tengo una invitación',
   'mobile.onboarding.server.invitationBody':
@@ -53,7 +52,7 @@ export const messages: Catalog = {
   'mobile.onboarding.server.cloud': 'Un servidor en la nube',
   'mobile.onboarding.server.cloudBody':
     'Lo mantenemos en marcha por ti, día y noche. No hay que instalar nada.',
-  'mobile.onboarding.server.computer': 'Mi propio equipo',
+  'mobile.onboarding.server.computer': 'Mi PC o Mac',
   'mobile.onboarding.server.computerBody': 'Dovik funciona en él y allí trabaja tu agente.',
   'mobile.onboarding.server.computerTitle': 'Conecta tu equipo',
   'mobile.onboarding.server.computerSteps':

@@ -3,7 +3,7 @@ import type { Catalog } from '#/source-texts/catalog';
 export const messages: Catalog = {
   'mobile.personal.attention.question': 'Pregunta',
   'mobile.personal.attention.approval': 'Aprobación',
-  'mobile.personal.attention.takeover': 'Inicio de sesión',
+  'mobile.personal.attention.takeover': 'Te toca a ti',
   'mobile.personal.attention.failed': 'Problema',
   'mobile.personal.attention.completed': 'Respuesta',
   'mobile.personal.attention.loading': 'Buscando lo que te espera…',
@@ -51,6 +51,16 @@ export const messages: Catalog = {
   'mobile.personal.routines.weekly-review': 'Repaso de la semana',
   'mobile.personal.routines.research': 'Investigación',
   'mobile.personal.routines.follow-up': 'Seguimiento',
+  'mobile.personal.routineInstructions.morning-plan':
+    'Planifica mi día. Revisa mi calendario, mis tareas abiertas y lo que dejamos sin terminar. Dime las tres cosas más importantes de hoy, en el orden en que debería hacerlas, y qué tengo que preparar.',
+  'mobile.personal.routineInstructions.evening-review':
+    'Repasa mi día. Dime en pocas líneas qué se hizo, qué sigue abierto y qué le prometí a alguien. Pregúntame todo lo que no puedas saber.',
+  'mobile.personal.routineInstructions.weekly-review':
+    'Repasa mi semana. Resume qué se terminó, qué avanzó y qué está atascado, y propón en qué centrarse la próxima semana.',
+  'mobile.personal.routineInstructions.research':
+    'Averigua qué hay de nuevo en los temas en los que trabajo. Cuéntame solo lo que debería saber, con la fuente de cada punto y por qué me importa.',
+  'mobile.personal.routineInstructions.follow-up':
+    'Busca a las personas que esperan una respuesta mía y las respuestas que espero yo. Ordénalas por urgencia y redacta un mensaje corto para cada una. No envíes nada sin preguntarme.',
   'mobile.personal.memory': 'Memoria',
   'mobile.personal.memory.body':
     'Tus agentes recuerdan lo importante. Mira lo que sabe cada uno y corrígelo.',

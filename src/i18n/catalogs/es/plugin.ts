@@ -4,7 +4,7 @@ export const messages: Catalog = {
   'mobile.plugin.signIn': 'Inicia sesión en {name} y permite el acceso',
   'mobile.plugin.notion.tagline': 'Buscar, leer y escribir tus páginas de Notion',
   'mobile.plugin.notion.description':
-    'Los agentes encuentran lo que tu equipo ha escrito, mantienen las páginas al día y crean otras nuevas. Ven lo mismo que tú en Notion.',
+    'Los agentes encuentran lo que han escrito tus colegas, mantienen las páginas al día y crean otras nuevas. Ven lo mismo que tú en Notion.',
   'mobile.plugin.notion.signIn': 'Inicia sesión en Notion y elige un espacio de trabajo',
   'mobile.plugin.notion.summary':
     'Resume lo que ha cambiado esta semana en nuestro espacio de Notion.',
@@ -29,7 +29,7 @@ export const messages: Catalog = {
   'mobile.plugin.onedrive.find': 'Busca en OneDrive la última versión de nuestra lista de precios.',
   'mobile.plugin.linear.tagline': 'Buscar, escribir y actualizar incidencias en Linear',
   'mobile.plugin.linear.description':
-    'Los agentes saben en qué trabaja tu equipo, crean incidencias desde un chat y las mantienen al día.',
+    'Los agentes saben en qué trabajan tus colegas, crean incidencias desde un chat y las mantienen al día.',
   'mobile.plugin.linear.mine': '¿Cuáles de mis incidencias de Linear vencen esta semana?',
   'mobile.plugin.linear.file':
     'Crea una incidencia en Linear para el error que te describo a continuación.',

@@ -43,7 +43,7 @@ export const messages: Catalog = {
     'Actualiza Dovik en este servidor para usar agentes personalizados.',
   'mobile.server.customAgents.gone': 'Este agente personalizado ya no existe.',
   'mobile.server.customAgents.trust':
-    'El servidor ejecuta este comando con todos los derechos de su cuenta de usuario. Añade solo agentes en los que confíes.',
+    'El servidor ejecuta este comando con todos los permisos de su cuenta de usuario. Añade solo agentes en los que confíes.',
   'mobile.server.customAgents.preset': 'Plantilla',
   'mobile.server.customAgents.presetHint':
     'Elige un agente para rellenar el formulario o escribe el tuyo.',

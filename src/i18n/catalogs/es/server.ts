@@ -229,7 +229,7 @@ export const messages: Catalog = {
   'mobile.server.invite.verifyRequired':
     'Antes de unirte hay que comprobar la identidad del servidor.',
   'mobile.server.invite.loadFailed': 'Dovik no pudo cargar esta invitación. Inténtalo de nuevo.',
-  'mobile.server.invite.joinFailed': 'Dovik no pudo unirse a este servidor. Inténtalo de nuevo.',
+  'mobile.server.invite.joinFailed': 'Dovik no pudo añadirte a este servidor. Inténtalo de nuevo.',
   'mobile.server.join.title': 'Unirse a un servidor',
   'mobile.server.join.description':
     'Pega o escanea la invitación que te dio el propietario de un servidor.',
@@ -283,8 +283,8 @@ export const messages: Catalog = {
     'Comparte un enlace que sirve más de una vez y no caduca. Un servidor puede tener {limit}.',
   'mobile.server.members.permanentLimit':
     'Anula un enlace de invitación permanente antes de crear otro.',
-  'mobile.server.members.send': 'Enviar',
-  'mobile.server.members.create': 'Crear',
+  'mobile.server.members.send': 'Enviar invitación',
+  'mobile.server.members.create': 'Crear enlace de invitación',
   'mobile.server.members.inviteSent': 'Invitación enviada a {email}',
   'mobile.server.members.oneTimeCreated': 'Comparte este enlace de un solo uso. Caduca el {date}.',
   'mobile.server.members.permanentCreated':
@@ -314,7 +314,7 @@ export const messages: Catalog = {
   'mobile.server.role.ownerLabel': 'Propietario',
   'mobile.server.role.adminLabel': 'Administrador',
   'mobile.server.role.memberLabel': 'Miembro',
-  'mobile.server.roles.title': 'Roles',
+  'mobile.server.roles.title': 'Roles de acceso',
   'mobile.server.roles.description':
     'Los roles deciden con qué agentes puede chatear un miembro y cuáles puede ver o administrar.',
   'mobile.server.roles.loading': 'Cargando los roles…',
@@ -357,7 +357,7 @@ export const messages: Catalog = {
   'mobile.server.route.cropLogo': 'Recortar logo',
   'mobile.server.route.invite': 'Invitar a personas',
   'mobile.server.route.member': 'Miembro',
-  'mobile.server.route.roles': 'Roles',
+  'mobile.server.route.roles': 'Roles de acceso',
   'mobile.server.route.role': 'Rol',
   'mobile.server.route.timezone': 'Zona horaria',
   'mobile.server.route.storage': 'Almacenamiento',
@@ -588,8 +588,8 @@ export const messages: Catalog = {
   'mobile.server.threads.state.failed': 'Con error',
   'mobile.server.threads.state.interrupted': 'Interrumpido',
   'mobile.server.threads.hold.threadLimit': {
-    one: 'Esperando un hilo libre. Hay {count} hilo en marcha.',
-    other: 'Esperando un hilo libre. Hay {count} hilos en marcha.',
+    one: 'Esperando su turno. Hay {count} hilo en marcha.',
+    other: 'Esperando su turno. Hay {count} hilos en marcha.',
   },
   'mobile.server.threads.hold.agentRestarting': 'Esperando a que el agente se reinicie.',
   'mobile.server.threads.hold.usageLimit':

@@ -22,7 +22,8 @@ export const messages: Catalog = {
   'mobile.share.switchServer': 'Elige un servidor',
   'mobile.share.noServers': 'Aún no hay servidor',
   'mobile.share.noServersBody': 'Añade primero un servidor y comparte de nuevo.',
-  'mobile.share.waiting': '{server} no está en línea. Lo que envíes sale cuando vuelva.',
+  'mobile.share.waiting':
+    '{server} no está en línea. Lo que envíes llegará cuando vuelva a conectarse.',
   'mobile.share.spendCapReached':
     '{server} ha llegado a su límite de gasto, así que sus agentes no responden ahora.',
   'mobile.share.quietHours':

@@ -40,7 +40,7 @@ export const messages: Catalog = {
   'mobile.start.me.signOutFailed': 'No se pudo cerrar tu sesión. Inténtalo de nuevo.',
   'mobile.start.welcome.title': 'Conoce a tus agentes',
   'mobile.start.welcome.body':
-    'Trabajan en tus equipos y servidores. Tú sigues en contacto desde el teléfono.',
+    'Trabajan en tu PC, en tu Mac o en un servidor. Tú sigues en contacto desde el teléfono.',
   'mobile.start.welcome.workTitle': 'Delega el trabajo',
   'mobile.start.welcome.workBody':
     'Escribe a tus agentes como si fueran colegas y ayúdalos cuando tengan una pregunta.',
@@ -67,7 +67,7 @@ export const messages: Catalog = {
   'mobile.start.splash.loading': 'Dovik se está iniciando',
   'mobile.start.splash.tagline': 'Tus agentes, en el bolsillo',
   'mobile.start.usage.atPercent':
-    'Se ha usado el {percent} del límite de gasto. El aviso llega al {warn}.',
+    'Se ha usado el {percent} del límite de gasto. El aviso está fijado en el {warn}.',
   'mobile.start.usage.others': 'Todos los demás',
   'mobile.start.usage.notCounted': 'Sin contar: {providers}.',
   'mobile.start.usage.noSpendCap':

@@ -15,7 +15,7 @@ export const messages: Catalog = {
   'mobile.agent.access.autoApproveLocked':
     'Le mode Turbo est activé sur ce serveur : tout ce que font ses agents est approuvé automatiquement.',
   'mobile.agent.access.askTitle': 'Laisser l’agent travailler hors de son espace de travail ?',
-  'mobile.agent.access.askConfirm': 'Demander d’abord',
+  'mobile.agent.access.askConfirm': 'Autoriser, mais demander d’abord',
   'mobile.agent.access.fullTitle': 'Donner l’accès complet à l’agent ?',
   'mobile.agent.access.fullConfirm': 'Autoriser l’accès complet',
   'mobile.agent.access.fullBody':
@@ -103,7 +103,7 @@ export const messages: Catalog = {
   'mobile.agent.discard.body': 'Vos modifications ne sont pas enregistrées.',
   'mobile.agent.discard.keepEditing': 'Continuer à modifier',
   'mobile.agent.discard.discard': 'Abandonner',
-  'mobile.agent.edit.title': 'Titre',
+  'mobile.agent.edit.title': 'Fonction',
   'mobile.agent.edit.titlePlaceholder': 'Quel est son rôle ?',
   'mobile.agent.edit.description': 'Instructions',
   'mobile.agent.edit.descriptionPlaceholder': 'Que doit faire cet agent, et comment ?',
@@ -269,7 +269,8 @@ export const messages: Catalog = {
   'mobile.agent.info.memory.inclusion.automatic': 'Laisser l’agent décider',
   'mobile.agent.info.memory.inclusion.explanation':
     'L’agent garde certains souvenirs toujours en tête et recherche les autres quand il en a besoin.',
-  'mobile.agent.info.memory.inclusion.capacity': '{used} sur {total} utilisés.',
+  'mobile.agent.info.memory.inclusion.capacity':
+    'Ceux qu’il garde toujours en tête occupent {used} sur {total}.',
   'mobile.agent.info.memory.inclusion.full':
     'Il n’y a plus de place pour ce souvenir. Laissez l’agent en rechercher un autre au besoin, puis réessayez.',
   'mobile.agent.info.memory.inclusion.userControlled': 'C’est votre choix. L’agent n’y touche pas.',
@@ -315,7 +316,7 @@ export const messages: Catalog = {
   'mobile.agent.menu.deleteFailed': 'Impossible de supprimer l’agent',
   'mobile.agent.menu.duplicateFailed': 'Impossible de dupliquer l’agent',
   'mobile.agent.menu.hideFailed': 'Impossible de masquer l’agent',
-  'mobile.agent.menu.actionFailed': 'Le serveur n’a pas pu faire cela. Réessayez.',
+  'mobile.agent.menu.actionFailed': 'Le serveur n’a pas pu effectuer cette action. Réessayez.',
   'mobile.agent.newChat.title': 'Nouvelle discussion',
   'mobile.agent.newChat.starting': 'Démarrage…',
   'mobile.agent.newChat.footer':
@@ -398,7 +399,7 @@ export const messages: Catalog = {
   'mobile.agent.publish.publishFailed': 'Impossible de publier le modèle d’agent',
   'mobile.agent.publish.updateFailed': 'Impossible de mettre à jour le modèle d’agent',
   'mobile.agent.publish.unpublishFailed': 'Impossible d’arrêter la publication du modèle d’agent',
-  'mobile.agent.publish.failedBody': 'Le serveur n’a pas pu faire cela. Réessayez.',
+  'mobile.agent.publish.failedBody': 'Le serveur n’a pas pu effectuer cette action. Réessayez.',
   'mobile.agent.publish.unsupported': 'Mettez à jour Dovik sur ce serveur pour publier des agents.',
   'mobile.agent.record.memory': 'Souvenir',
   'mobile.agent.record.deleteMemory': 'Supprimer le souvenir',
@@ -453,7 +454,7 @@ export const messages: Catalog = {
   'mobile.agent.record.day': 'Jour',
   'mobile.agent.record.dayOfMonth': 'Jour du mois',
   'mobile.agent.record.month': 'Mois',
-  'mobile.agent.record.lateMonthDay': 'Les mois sans jour {day} sont sautés.',
+  'mobile.agent.record.lateMonthDay': 'Les mois sans jour {day} sont ignorés.',
   'mobile.agent.record.cronExpression': 'Expression cron',
   'mobile.agent.record.cronHint':
     'Cinq champs : minute, heure, jour du mois, mois et jour de la semaine. Par exemple, 0 9 * * 1-5 s’exécute en semaine à 9:00.',
@@ -466,7 +467,7 @@ export const messages: Catalog = {
     'La planification actuelle reste en place jusqu’à ce que vous en choisissiez une autre.',
   'mobile.agent.record.timeZone': 'Fuseau horaire',
   'mobile.agent.record.missedPolicy': 'Si le serveur était éteint',
-  'mobile.agent.record.missedPolicy.skip': 'Sauter l’exécution',
+  'mobile.agent.record.missedPolicy.skip': 'Ignorer l’exécution',
   'mobile.agent.record.missedPolicy.runOnce': 'Exécuter une fois au retour du serveur',
   'mobile.agent.record.resultDestination': 'Envoyer les réponses à',
   'mobile.agent.record.resultDestination.none': 'Cette discussion seulement',
@@ -528,7 +529,7 @@ export const messages: Catalog = {
   'mobile.agent.section.moveTo': 'Déplacer vers une section',
   'mobile.agent.section.unassigned': 'Aucune section',
   'mobile.agent.section.moveFailed': 'Impossible de déplacer l’agent',
-  'mobile.agent.section.tryAgain': 'Le serveur n’a pas pu faire cela. Réessayez.',
+  'mobile.agent.section.tryAgain': 'Le serveur n’a pas pu effectuer cette action. Réessayez.',
   'mobile.agent.session.title': 'Réglages du fournisseur',
   'mobile.agent.session.failed': 'Impossible de modifier les réglages du fournisseur',
   'mobile.agent.session.readFailed':
@@ -551,7 +552,7 @@ export const messages: Catalog = {
     'Dovik retire cette compétence à l’agent. L’historique des discussions reste.',
   'mobile.agent.skill.uninstallModifiedBody':
     'Cette compétence a été modifiée dans l’espace de travail de l’agent. La retirer supprime aussi ces fichiers. L’historique des discussions reste.',
-  'mobile.agent.skill.uninstalling': 'Retrait…',
+  'mobile.agent.skill.uninstalling': 'Suppression…',
   'mobile.agent.skill.uninstallFailed': 'Impossible de retirer {name}',
   'mobile.agent.skill.enableFailed': 'Impossible d’activer {name}',
   'mobile.agent.skill.disableFailed': 'Impossible de désactiver {name}',

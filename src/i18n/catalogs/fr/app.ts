@@ -9,7 +9,7 @@ export const messages: Catalog = {
   'mobile.appLock.method.phone': 'Verrouillage de l’écran',
   'mobile.appLock.changePin': 'Changer le code PIN',
   'mobile.appLock.methods.footer':
-    '{method} ou un code PIN protège l’accès à Dovik. Si les deux sont activés, l’un ou l’autre suffit.',
+    '{method} ou code PIN : chacun protège l’accès à Dovik. Si les deux sont activés, un seul suffit.',
   'mobile.appLock.methods.footerPinOnly':
     'Un code PIN protège l’accès à Dovik. Si vous l’oubliez, vous devrez vous reconnecter.',
   'mobile.appLock.lockAfter.title': 'Verrouiller après',
@@ -19,10 +19,10 @@ export const messages: Catalog = {
   'mobile.appLock.lockWithPhone': 'Verrouiller en même temps que ce téléphone',
   'mobile.appLock.lockAfter.footer':
     'Le temps pendant lequel Dovik reste ouvert quand vous utilisez d’autres applications. Il est toujours verrouillé au démarrage.',
-  'mobile.appLock.device.turnOnPrompt': 'Confirmez votre identité pour activer : {method}',
+  'mobile.appLock.device.turnOnPrompt': '{method} : confirmez votre identité pour l’activer',
   'mobile.appLock.device.unavailable':
     'Ce téléphone n’a pas de verrouillage de l’écran. Configurez-en un dans les réglages du téléphone.',
-  'mobile.appLock.device.failed': 'Échec : {method}. Réessayez.',
+  'mobile.appLock.device.failed': '{method} : cela n’a pas fonctionné. Réessayez.',
   'mobile.appLock.pinSetup.title': 'Nouveau code PIN',
   'mobile.appLock.pinSetup.enter': 'Choisissez un code PIN',
   'mobile.appLock.pinSetup.confirm': 'Saisissez-le à nouveau',
@@ -79,7 +79,8 @@ export const messages: Catalog = {
   'mobile.appPage.quietHours.days': 'Jours',
   'mobile.appPage.quietHours.noDays': 'Choisissez au moins un jour.',
   'mobile.appPage.quietHours.daysHint': 'Les heures calmes commencent ces jours-là.',
-  'mobile.appPage.quietHours.footer': 'Elles valent pour tout le monde sur ce serveur.',
+  'mobile.appPage.quietHours.footer':
+    'Elles s’appliquent à toutes les personnes qui utilisent ce serveur.',
   'mobile.appPage.quietHours.activeNow': 'Heures calmes jusqu’à {end}.',
   'mobile.appPage.quietHours.memberOnly':
     'Seuls les propriétaires et admins de ce serveur peuvent régler ses heures calmes.',
@@ -108,7 +109,7 @@ export const messages: Catalog = {
   'mobile.appPage.spendCap.estimated':
     'Les montants sont des estimations. La facture de votre fournisseur peut différer.',
   'mobile.appPage.spendCap.warning':
-    '{percent} du plafond de dépenses est utilisé. L’alerte se déclenche à {warn}.',
+    '{percent} du plafond de dépenses est utilisé. Le seuil d’alerte est de {warn}.',
   'mobile.appPage.spendCap.notCountedTitle': 'Non compris dans ce total',
   'mobile.appPage.spendCap.notCounted': 'Non compté',
   'mobile.appPage.spendCap.limit': 'Plafond mensuel',

@@ -21,7 +21,7 @@ export const messages: Catalog = {
   'mobile.auth.email.verifying': 'Connexion à votre compte…',
   'mobile.auth.email.verified': 'Connexion réussie',
   'mobile.auth.email.resend': 'Envoyer un nouveau code',
-  'mobile.auth.email.resendIn': 'Nouveau code dans {time}',
+  'mobile.auth.email.resendIn': 'Renvoyer dans {time}',
   'mobile.auth.email.resending': 'Envoi d’un nouveau code…',
   'mobile.auth.email.sendNewCode': 'Envoyer un nouveau code',
   'mobile.auth.email.changeEmail': 'Utiliser une autre adresse',
@@ -29,7 +29,7 @@ export const messages: Catalog = {
   'mobile.auth.email.error.codeIncorrect':
     'Ce code est incorrect. Vérifiez vos e-mails et réessayez.',
   'mobile.auth.email.error.deliveryUnconfirmed':
-    'Nous n’avons pas pu confirmer l’envoi du code. Regardez vos e-mails, puis vérifiez à nouveau.',
+    'Nous ne savons pas si le code a bien été envoyé. Touchez « Vérifier à nouveau » pour continuer.',
   'mobile.auth.email.error.invalidEmail': 'Saisissez une adresse e-mail valide.',
   'mobile.auth.email.error.sendFailed': 'Impossible d’envoyer le code. Réessayez.',
   'mobile.auth.email.error.tooManyAttempts': 'Trop de codes incorrects. Demandez-en un nouveau.',
@@ -52,7 +52,7 @@ export const messages: Catalog = {
     'Votre ordinateur est injoignable. Connectez ce téléphone au même réseau et réessayez.',
   'mobile.auth.error.disconnectFailed': 'Impossible de déconnecter cet appareil. Réessayez.',
   'mobile.auth.error.invalidCode':
-    'Ce code ne sert pas à connecter un téléphone. Utilisez celui que Dovik affiche sur votre ordinateur.',
+    'Cela ne permet pas de connecter un téléphone. Utilisez le code ou le lien que Dovik affiche sur votre ordinateur.',
   'mobile.auth.error.nameLength': 'Saisissez un nom de 80 caractères visibles au maximum.',
   'mobile.auth.error.photoConflict':
     'Votre profil a été modifié ailleurs au même moment. Réessayez.',

@@ -29,7 +29,7 @@ export const messages: Catalog = {
   'mobile.browser.help.clipboard.body':
     'Le bouton du presse-papiers fait passer du texte de votre téléphone à la page, et inversement.',
   'mobile.browser.help.pointer': 'Pointeur',
-  'mobile.browser.help.trackpad.title': 'Image comme pavé tactile',
+  'mobile.browser.help.trackpad.title': 'Mode pavé tactile',
   'mobile.browser.help.trackpad.body':
     'Votre doigt déplace le pointeur depuis sa position actuelle. Désactivez cela dans les options pour toucher directement l’image.',
   'mobile.browser.help.handingBack': 'Rendre la main',
@@ -85,7 +85,7 @@ export const messages: Catalog = {
   'mobile.browser.pasteFromPhone': 'Coller depuis le téléphone',
   'mobile.browser.copyToPhone': 'Copier vers le téléphone',
   'mobile.browser.options': 'Options du navigateur',
-  'mobile.browser.trackpadMode': 'Image comme pavé tactile',
+  'mobile.browser.trackpadMode': 'Mode pavé tactile',
   'mobile.browser.recenterPointer': 'Centrer le pointeur',
   'mobile.browser.help': 'Aide',
   'mobile.browser.menu.openLink': 'Ouvrir le lien dans un nouvel onglet',
@@ -97,7 +97,7 @@ export const messages: Catalog = {
   'mobile.browser.menu.selectAll': 'Tout sélectionner',
   'mobile.browser.notice.copied': 'Copié',
   'mobile.browser.notice.copyFailed': 'Copie impossible. Réessayez.',
-  'mobile.browser.notice.copyTooLarge': 'C’est trop long à copier.',
+  'mobile.browser.notice.copyTooLarge': 'Ce texte est trop long pour être copié.',
   'mobile.browser.notice.nothingSelected': 'Rien n’est sélectionné.',
   'mobile.browser.notice.clipboardEmpty': 'Il n’y a pas de texte à coller.',
   'mobile.browser.notice.pasteFailed': 'Impossible de coller. Réessayez.',

@@ -22,7 +22,8 @@ export const messages: Catalog = {
   'mobile.channel.deleted.restore': 'Restaurer',
   'mobile.channel.deleted.restoreNamed': 'Remet {name} dans les discussions de tout le monde',
   'mobile.channel.deleted.restoreFailed': 'Impossible de restaurer le canal',
-  'mobile.channel.deleted.restoreFailedBody': 'Le serveur n’a pas pu faire cela. Réessayez.',
+  'mobile.channel.deleted.restoreFailedBody':
+    'Le serveur n’a pas pu effectuer cette action. Réessayez.',
   'mobile.channel.discard.title': 'Abandonner les modifications ?',
   'mobile.channel.discard.body': 'Vos modifications du canal ne sont pas enregistrées.',
   'mobile.channel.discard.keepEditing': 'Continuer à modifier',
@@ -31,7 +32,7 @@ export const messages: Catalog = {
   'mobile.channel.form.save': 'Enregistrer',
   'mobile.channel.form.name': 'Nom',
   'mobile.channel.form.namePlaceholder': 'De quoi parle ce canal ?',
-  'mobile.channel.form.invalidName': 'Un canal doit avoir un nom, et 100 agents au maximum.',
+  'mobile.channel.form.invalidName': 'Donnez un nom au canal et choisissez 100 agents au maximum.',
   'mobile.channel.form.title': 'Titre',
   'mobile.channel.form.titlePlaceholder': 'Quelques mots de plus',
   'mobile.channel.form.instructions': 'Instructions',
@@ -49,9 +50,9 @@ export const messages: Catalog = {
   'mobile.channel.form.unavailable':
     'Vous pourrez continuer quand le serveur sera de nouveau en ligne.',
   'mobile.channel.form.gone': 'Ce canal n’existe plus.',
-  'mobile.channel.form.saveFailed': 'Impossible d’enregistrer le canal. Réessayez.',
+  'mobile.channel.form.saveFailed': 'Le serveur n’a pas pu effectuer cette action. Réessayez.',
   'mobile.more.channel.weekday': 'Jour',
-  'mobile.more.channel.timeHint': 'Deux chiffres pour chaque partie, par exemple 09:30.',
+  'mobile.more.channel.timeHint': 'Quatre chiffres, par exemple 09:30.',
   'mobile.more.channel.webhookKept':
     'Cette routine est déclenchée par une requête venue d’ailleurs. Cela ne se modifie pas ici.',
   'mobile.channel.records.addMemory': 'Ajouter un souvenir',
@@ -82,5 +83,6 @@ export const messages: Catalog = {
   'mobile.channel.list.deleteBody':
     'Le canal disparaît de la liste de tout le monde. Vous pourrez le récupérer dans les canaux supprimés.',
   'mobile.channel.list.deleteFailed': 'Impossible de supprimer le canal',
-  'mobile.channel.list.deleteFailedBody': 'Le serveur n’a pas pu faire cela. Réessayez.',
+  'mobile.channel.list.deleteFailedBody':
+    'Le serveur n’a pas pu effectuer cette action. Réessayez.',
 };

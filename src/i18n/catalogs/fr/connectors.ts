@@ -239,7 +239,7 @@ export const messages: Catalog = {
     'Connectez-vous à ce serveur comme propriétaire ou admin pour gérer les connecteurs.',
   'mobile.server.connectors.unsupported':
     'Mettez à jour Dovik sur ce serveur pour utiliser ce connecteur.',
-  'mobile.server.connectors.actionFailed': '{name} n’a pas pu faire cela. Réessayez.',
+  'mobile.server.connectors.actionFailed': '{name} n’a pas pu effectuer cette action. Réessayez.',
   'mobile.server.connectors.openFailed': 'Impossible d’ouvrir cette page. Réessayez.',
   'mobile.server.connectors.notInBrowser':
     'Connectez {name} dans l’app Dovik de votre téléphone. Dans un navigateur, cela peut échouer.',
@@ -350,7 +350,7 @@ export const messages: Catalog = {
     'Utilisez des lettres majuscules, des chiffres et « _ ». Commencez par une lettre.',
   'mobile.server.vault.apiKey': 'Clé',
   'mobile.server.vault.addConfirm': 'Ajouter',
-  'mobile.server.vault.addFailed': 'Impossible d’ajouter ceci au coffre-fort. Réessayez.',
+  'mobile.server.vault.addFailed': 'Impossible d’ajouter cet élément au coffre-fort. Réessayez.',
   'mobile.server.vault.saveFailed': 'Impossible d’enregistrer vos modifications. Réessayez.',
   'mobile.server.vault.delete': 'Supprimer',
   'mobile.server.vault.deleteTitle': 'Supprimer cet élément du coffre-fort ?',

@@ -1,7 +1,8 @@
 import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
-  'mobile.link.connectFailed': 'Connexion impossible. Affichez un nouveau code, puis réessayez.',
+  'mobile.link.connectFailed':
+    'Connexion impossible. Affichez un nouveau code ou lien dans Dovik, sur votre ordinateur.',
   'mobile.link.invite.signInTitle': 'Vous avez reçu une invitation',
   'mobile.link.invite.signInDescription':
     'Connectez-vous pour voir l’invitation et rejoindre le serveur.',
@@ -25,5 +26,5 @@ export const messages: Catalog = {
   'mobile.link.plugin.openFailed': 'Impossible d’ouvrir votre navigateur. Réessayez.',
   'mobile.link.unavailable.title': 'Ce lien ne fonctionne pas',
   'mobile.link.unavailable.description':
-    'Il est peut-être incomplet ou périmé. Demandez-en un nouveau, puis ouvrez celui-là.',
+    'Il est peut-être incomplet ou périmé. Demandez-en un nouveau.',
 };

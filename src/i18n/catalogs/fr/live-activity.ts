@@ -51,7 +51,7 @@ export const messages: Catalog = {
   'mobile.liveActivity.error.answerFallback': 'Ouvrez la discussion pour y répondre.',
   'mobile.liveActivity.error.decision': 'Impossible d’envoyer votre décision',
   'mobile.liveActivity.error.decisionFallback': 'Ouvrez la discussion pour y décider.',
-  'mobile.liveActivity.error.clearFailure': 'Impossible d’effacer l’échec',
+  'mobile.liveActivity.error.clearFailure': 'Impossible d’effacer l’erreur',
   'mobile.liveActivity.error.clearFailureFallback':
     'Ouvrez la discussion pour voir ce qui s’est passé.',
   'mobile.liveActivity.error.openChat': 'Impossible d’ouvrir la discussion',

@@ -18,7 +18,7 @@ export const messages: Catalog = {
   'mobile.more.market.can.skill.body':
     'Un agent qui a cette compétence s’en sert chaque fois que c’est utile.',
   'mobile.more.market.note.agent':
-    'Cet agent a été créé par quelqu’un d’autre. Regardez ce qu’il peut faire.',
+    'Cet agent a été créé par quelqu’un d’autre. Vérifiez d’abord ce qu’il peut faire.',
   'mobile.more.market.note.skill':
     'Cette compétence a été créée par quelqu’un d’autre. Lisez d’abord ses instructions.',
   'mobile.marketplace.agent.add': 'Ajouter l’agent',
@@ -58,7 +58,7 @@ export const messages: Catalog = {
   'mobile.marketplace.app.relayUnsupported':
     'Mettez à jour Dovik sur ce serveur pour connecter cette application depuis votre téléphone.',
   'mobile.marketplace.app.prompts': 'À essayer',
-  'mobile.marketplace.try.appNotConnected': 'Connectez l’application pour essayer ceci.',
+  'mobile.marketplace.try.appNotConnected': 'Connectez l’application pour essayer.',
   'mobile.marketplace.app.website': 'Site web',
   'mobile.marketplace.app.privacy': 'Politique de confidentialité',
   'mobile.marketplace.app.terms': 'Conditions d’utilisation',
@@ -87,7 +87,7 @@ export const messages: Catalog = {
   'mobile.marketplace.app.finishSignIn': 'Terminer la connexion',
   'mobile.marketplace.installed': 'Installé',
   'mobile.marketplace.row.installed': '{name}, installé',
-  'mobile.marketplace.loadFailed': 'Impossible de charger ceci depuis la marketplace. Réessayez.',
+  'mobile.marketplace.loadFailed': 'Chargement depuis la marketplace impossible. Réessayez.',
   'mobile.marketplace.empty': 'Aucun résultat',
   'mobile.marketplace.search.placeholder': 'Rechercher dans la marketplace',
   'mobile.marketplace.search.close': 'Fermer la recherche',
@@ -121,9 +121,9 @@ export const messages: Catalog = {
     'Mettez à jour Dovik sur ce serveur pour connecter ses applications depuis ce téléphone.',
   'mobile.marketplace.installFailed': 'Ajout impossible. Réessayez.',
   'mobile.marketplace.permission.admin':
-    'Seuls les propriétaires et admins de ce serveur peuvent ajouter ceci. Demandez à l’un d’eux.',
+    'Seuls les propriétaires et admins de ce serveur peuvent ajouter cet élément. Demandez à l’un d’eux.',
   'mobile.marketplace.permission.noServer':
-    'Pour ajouter ceci, il vous faut un serveur dont vous êtes propriétaire ou admin.',
+    'Pour ajouter cet élément, il vous faut un serveur dont vous êtes propriétaire ou admin.',
   'mobile.marketplace.permission.unavailable':
     'Ajout impossible pour l’instant : le serveur est injoignable ou a besoin d’une mise à jour.',
   'mobile.marketplace.try.label': 'Essayer dans une discussion',

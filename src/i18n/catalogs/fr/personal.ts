@@ -3,7 +3,7 @@ import type { Catalog } from '#/source-texts/catalog';
 export const messages: Catalog = {
   'mobile.personal.attention.question': 'Question',
   'mobile.personal.attention.approval': 'Approbation',
-  'mobile.personal.attention.takeover': 'Connexion',
+  'mobile.personal.attention.takeover': 'À vous',
   'mobile.personal.attention.failed': 'Problème',
   'mobile.personal.attention.completed': 'Réponse',
   'mobile.personal.attention.loading': 'Recherche de ce qui vous attend…',
@@ -50,9 +50,19 @@ export const messages: Catalog = {
   'mobile.personal.routines.weekly-review': 'Bilan de la semaine',
   'mobile.personal.routines.research': 'Recherche',
   'mobile.personal.routines.follow-up': 'Suivi',
+  'mobile.personal.routineInstructions.morning-plan':
+    'Planifie ma journée. Regarde mon calendrier, mes tâches en cours et ce que nous n’avons pas terminé. Donne-moi les trois choses les plus importantes aujourd’hui, dans l’ordre où je devrais les faire, et dis-moi ce que je dois préparer.',
+  'mobile.personal.routineInstructions.evening-review':
+    'Fais le point sur ma journée. Dis-moi en quelques lignes ce qui a été fait, ce qui reste à faire et ce que j’ai promis à quelqu’un. Demande-moi tout ce que tu ne peux pas savoir.',
+  'mobile.personal.routineInstructions.weekly-review':
+    'Fais le point sur ma semaine. Résume ce qui est terminé, ce qui a avancé et ce qui est bloqué, et propose les priorités de la semaine prochaine.',
+  'mobile.personal.routineInstructions.research':
+    'Cherche ce qu’il y a de nouveau dans les domaines sur lesquels je travaille. Dis-moi seulement ce que je devrais savoir, avec la source de chaque point, et pourquoi c’est important pour moi.',
+  'mobile.personal.routineInstructions.follow-up':
+    'Cherche les personnes qui attendent une réponse de ma part, et les réponses que j’attends. Classe-les par urgence et prépare un court message pour chacune. N’envoie rien sans me demander.',
   'mobile.personal.memory': 'Mémoire',
   'mobile.personal.memory.body':
-    'Vos agents se souviennent de ce qui compte. Voyez ce que chacun sait, et corrigez-le.',
+    'Vos agents se souviennent de ce qui compte. Voyez ce que chacun sait, et corrigez ce qui est faux.',
   'mobile.personal.chooseAssistant': 'Choisir un agent',
   'mobile.personal.offline': 'Ce serveur n’est pas connecté. Vous pourrez continuer à son retour.',
   'mobile.personal.owned': 'Achats',

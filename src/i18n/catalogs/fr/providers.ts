@@ -289,7 +289,8 @@ export const messages: Catalog = {
     'Connectez-vous à ce serveur comme propriétaire ou admin pour gérer les fournisseurs.',
   'mobile.server.providers.unsupported':
     'Mettez à jour Dovik sur ce serveur pour gérer les fournisseurs ici.',
-  'mobile.server.providers.actionFailed': 'Le serveur n’a pas pu faire cela. Réessayez.',
+  'mobile.server.providers.actionFailed':
+    'Le serveur n’a pas pu effectuer cette action. Réessayez.',
   'mobile.server.providers.statusLabel': 'État',
   'mobile.server.providers.status.checking': 'Vérification',
   'mobile.server.providers.status.connected': 'Connecté',

@@ -63,7 +63,7 @@ export const messages: Catalog = {
     'Dovik s’ouvre sur le premier serveur. L’ordre est enregistré sur cet appareil.',
   'mobile.server.drawer.leaveFailed': 'Impossible de quitter {name}',
   'mobile.server.drawer.removeFailed': 'Impossible de retirer {name}',
-  'mobile.server.drawer.actionFailed': 'Dovik n’a pas pu faire cela. Réessayez.',
+  'mobile.server.drawer.actionFailed': 'Dovik n’a pas pu effectuer cette action. Réessayez.',
   'mobile.server.hosted.intro.title': 'Vos agents, toujours actifs',
   'mobile.server.hosted.intro.description':
     'Un serveur cloud fait tourner vos agents et vos routines quand votre ordinateur est éteint. Dovik l’installe et s’en occupe.',
@@ -114,7 +114,7 @@ export const messages: Catalog = {
   'mobile.server.hosted.state.starting': 'Démarrage',
   'mobile.server.hosted.state.running': 'En marche',
   'mobile.server.hosted.state.stopped': 'Arrêté',
-  'mobile.server.hosted.state.planEnded': 'Forfait terminé',
+  'mobile.server.hosted.state.planEnded': 'Forfait expiré',
   'mobile.server.hosted.state.failed': 'Démarrage impossible',
   'mobile.server.hosted.paymentTitle': 'En attente du paiement',
   'mobile.server.hosted.paymentDescription':
@@ -288,8 +288,8 @@ export const messages: Catalog = {
     'Partagez un lien qui fonctionne plusieurs fois et n’expire pas. Un serveur peut en avoir {limit}.',
   'mobile.server.members.permanentLimit':
     'Révoquez un lien d’invitation permanent avant d’en créer un autre.',
-  'mobile.server.members.send': 'Envoyer',
-  'mobile.server.members.create': 'Créer',
+  'mobile.server.members.send': 'Envoyer l’invitation',
+  'mobile.server.members.create': 'Créer un lien d’invitation',
   'mobile.server.members.inviteSent': 'Invitation envoyée à {email}',
   'mobile.server.members.oneTimeCreated': 'Partagez ce lien à usage unique. Il expire le {date}.',
   'mobile.server.members.permanentCreated':
@@ -319,7 +319,7 @@ export const messages: Catalog = {
   'mobile.server.role.ownerLabel': 'Propriétaire',
   'mobile.server.role.adminLabel': 'Admin',
   'mobile.server.role.memberLabel': 'Membre',
-  'mobile.server.roles.title': 'Rôles',
+  'mobile.server.roles.title': 'Rôles d’accès',
   'mobile.server.roles.description':
     'Les rôles déterminent quels agents un membre peut voir ou gérer, et avec lesquels il peut discuter.',
   'mobile.server.roles.loading': 'Chargement des rôles…',
@@ -365,7 +365,7 @@ export const messages: Catalog = {
   'mobile.server.route.cropLogo': 'Recadrer le logo',
   'mobile.server.route.invite': 'Inviter des personnes',
   'mobile.server.route.member': 'Membre',
-  'mobile.server.route.roles': 'Rôles',
+  'mobile.server.route.roles': 'Rôles d’accès',
   'mobile.server.route.role': 'Rôle',
   'mobile.server.route.timezone': 'Fuseau horaire',
   'mobile.server.route.storage': 'Stockage',
@@ -439,7 +439,7 @@ export const messages: Catalog = {
   'mobile.server.settings.transfer': 'Transfert',
   'mobile.server.settings.updates': 'Mises à jour logicielles',
   'mobile.server.settings.updateAvailable': 'Mise à jour disponible',
-  'mobile.server.settings.updateFailed': 'Impossible de mettre à jour ce serveur. Réessayez.',
+  'mobile.server.settings.updateFailed': 'Action impossible. Réessayez.',
   'mobile.server.settings.refresh': 'Actualiser la connexion',
   'mobile.server.settings.refreshing': 'Actualisation…',
   'mobile.server.settings.restart': 'Redémarrer le serveur',
@@ -613,7 +613,7 @@ export const messages: Catalog = {
   'mobile.server.threads.reopen': 'Restaurer',
   'mobile.server.threads.closedNote': 'Ce fil est archivé. Restaurez-le pour envoyer un message.',
   'mobile.server.threads.queued': 'Messages en attente dans ce fil',
-  'mobile.server.threads.failedTitle': 'Le fil a échoué',
+  'mobile.server.threads.failedTitle': 'L’agent n’a pas pu terminer',
   'mobile.server.threads.failedBody':
     'Le fournisseur n’a pas donné de raison. Envoyez un message pour réessayer.',
   'mobile.server.threads.messagePlaceholder': 'Message dans le fil',
@@ -705,7 +705,7 @@ export const messages: Catalog = {
     'Ce serveur ne peut pas être mis à jour d’ici. Vérifiez qu’il est connecté, ou mettez à jour Dovik sur son ordinateur.',
   'mobile.server.update.check': 'Rechercher des mises à jour',
   'mobile.server.update.start': 'Mettre à jour',
-  'mobile.server.update.actionFailed': 'Le serveur n’a pas pu faire cela. Réessayez.',
+  'mobile.server.update.actionFailed': 'Le serveur n’a pas pu effectuer cette action. Réessayez.',
   'mobile.server.update.status.idle': 'Vérifiez s’il existe une nouvelle version.',
   'mobile.server.update.status.checking': 'Recherche de mises à jour…',
   'mobile.server.update.status.upToDate': '{name} est à jour.',

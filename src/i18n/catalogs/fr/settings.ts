@@ -30,10 +30,10 @@ export const messages: Catalog = {
   'mobile.settings.sessions.disconnectBody': 'Il faudra vous y reconnecter pour utiliser Dovik.',
   'mobile.settings.sessions.empty': 'Aucun appareil',
   'mobile.settings.sessions.updateFailed':
-    'Impossible d’actualiser vos appareils. Vérifiez votre connexion Internet, puis réessayez.',
+    'Un problème est survenu. Vérifiez votre connexion Internet, puis réessayez.',
   'mobile.settings.appearance.theme': 'Thème',
   'mobile.settings.appearance.saveFailed': 'Impossible d’enregistrer le thème. Réessayez.',
-  'mobile.settings.appearance.footer': 'Clair ou sombre, ou comme le téléphone en ce moment.',
+  'mobile.settings.appearance.footer': 'Clair, sombre ou comme le téléphone.',
   'mobile.settings.appearance.agentColorMessages': 'Messages aux couleurs des agents',
   'mobile.settings.appearance.agentColorMessagesFooter':
     'Ce que vous écrivez à un agent prend la couleur de son image.',
@@ -94,10 +94,10 @@ export const messages: Catalog = {
   'mobile.settings.notifications.level.needsMe': 'Seulement si on a besoin de moi',
   'mobile.settings.notifications.level.nothing': 'Aucune',
   'mobile.settings.notifications.levelShort.all': 'Toutes',
-  'mobile.settings.notifications.levelShort.needsMe': 'Besoin de moi',
+  'mobile.settings.notifications.levelShort.needsMe': 'Si besoin',
   'mobile.settings.notifications.levelShort.nothing': 'Aucune',
   'mobile.settings.notifications.levelsFooter':
-    '« Besoin de moi » concerne les questions, les approbations et les échecs. Les agents sans choix particulier suivent le serveur.',
+    '« Si besoin » concerne les questions, les approbations et les échecs. Les agents sans choix particulier suivent le serveur.',
   'mobile.settings.notifications.chooseAgent': 'Choisir pour un agent',
   'mobile.settings.notifications.chooseAnotherAgent': 'Choisir pour un autre agent',
   'mobile.settings.notifications.offForEveryone': 'Désactivées pour tout le monde',
@@ -119,8 +119,8 @@ export const messages: Catalog = {
   'mobile.settings.notifications.mute.for24Hours': 'Pendant 24 heures',
   'mobile.settings.notifications.mute.untilTurnedOn': 'Jusqu’à ce que je la désactive',
   'mobile.settings.notifications.scopeFooter':
-    'La sourdine ne vaut que pour ce téléphone. Les choix ci-dessus valent pour tous vos téléphones.',
-  'mobile.settings.notifications.serverFooter': 'La sourdine ne vaut que pour ce téléphone.',
+    'La sourdine ne s’applique qu’à ce téléphone. Les choix ci-dessus s’appliquent à tous vos téléphones.',
+  'mobile.settings.notifications.serverFooter': 'La sourdine ne s’applique qu’à ce téléphone.',
   'mobile.settings.notifications.serverUnsupported':
     'Mettez à jour Dovik sur ce serveur pour recevoir ses notifications sur ce téléphone.',
   'mobile.settings.notifications.thisPhone': 'Ce téléphone',
@@ -136,7 +136,7 @@ export const messages: Catalog = {
   'mobile.settings.notifications.openSettings': 'Ouvrir Réglages',
   'mobile.settings.notifications.openSettingsAndroid': 'Ouvrir les réglages du téléphone',
   'mobile.settings.notifications.inBrowser':
-    'Les notifications arrivent sur votre téléphone, pas dans un navigateur. Ici, vous choisissez ce qui vaut pour tous vos téléphones.',
+    'Les notifications arrivent sur votre téléphone, pas dans un navigateur. Vos choix ici s’appliquent à tous vos téléphones.',
   'mobile.settings.notifications.preview': 'Afficher le contenu des messages',
   'mobile.settings.notifications.previewFooter':
     'Sans leur texte, les notifications n’indiquent que l’auteur du message.',

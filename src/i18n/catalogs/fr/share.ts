@@ -45,5 +45,5 @@ export const messages: Catalog = {
   'mobile.share.extension.failed': 'Envoi impossible. Réessayez.',
   'mobile.share.extension.unconfirmed':
     'Impossible de savoir si le message est arrivé. Vérifiez la discussion avant de le renvoyer.',
-  'mobile.share.extension.footer': 'Ceci est envoyé à l’agent tout de suite.',
+  'mobile.share.extension.footer': 'Votre envoi part tout de suite.',
 };

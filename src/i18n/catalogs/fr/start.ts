@@ -67,7 +67,7 @@ export const messages: Catalog = {
   'mobile.start.splash.loading': 'Dovik démarre',
   'mobile.start.splash.tagline': 'Vos agents, dans votre poche',
   'mobile.start.usage.atPercent':
-    '{percent} du plafond de dépenses est utilisé. L’alerte se déclenche à {warn}.',
+    '{percent} du plafond de dépenses est utilisé. Le seuil d’alerte est de {warn}.',
   'mobile.start.usage.others': 'Tous les autres',
   'mobile.start.usage.notCounted': 'Non compté : {providers}.',
   'mobile.start.usage.noSpendCap':

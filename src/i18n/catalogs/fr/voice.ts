@@ -38,7 +38,7 @@ export const messages: Catalog = {
   'mobile.settings.voice.tab.listening': 'Dictée',
   'mobile.settings.voice.tab.speaking': 'Lecture',
   'mobile.settings.voice.unavailable': 'Dovik ne peut ni écouter ni parler ici.',
-  'mobile.settings.voice.removeFailed': 'Retrait impossible. Réessayez.',
+  'mobile.settings.voice.removeFailed': 'Suppression impossible. Réessayez.',
   'mobile.settings.voice.recognition.title': 'Dicter avec',
   'mobile.settings.voice.recognition.system': 'Reconnaissance intégrée',
   'mobile.settings.voice.recognition.systemHint': 'Sans téléchargement',

@@ -191,7 +191,7 @@ export const messages: Catalog = {
   'mobile.workflow.step.textPlaceholder': 'Ce que l’étape suivante doit savoir',
   'mobile.workflow.step.sendTo': 'Que faire du résultat',
   'mobile.workflow.step.channelHint': 'Choisissez un autre canal sur un ordinateur.',
-  'mobile.workflow.trigger.manual': 'À la main',
+  'mobile.workflow.trigger.manual': 'Manuellement',
   'mobile.workflow.trigger.manualHint': 'Démarre quand quelqu’un l’exécute',
   'mobile.workflow.trigger.schedule': 'Selon une planification',
   'mobile.workflow.trigger.scheduleHint': 'Démarre aux heures de votre choix',

@@ -5,7 +5,8 @@ export const messages: Catalog = {
   'mobile.workspace.alert.markAllReadBody':
     'Certaines discussions sont encore non lues. Réessayez.',
   'mobile.workspace.alert.markUnreadTitle': 'Impossible de marquer comme non lu',
-  'mobile.workspace.alert.markUnreadBody': 'Le serveur n’a pas pu faire cela. Réessayez.',
+  'mobile.workspace.alert.markUnreadBody':
+    'Le serveur n’a pas pu effectuer cette action. Réessayez.',
   'mobile.workspace.alert.preferencesTitle': 'Impossible d’enregistrer votre choix',
   'mobile.workspace.alert.preferencesBody':
     'Ce que vous masquez et épinglez est gardé sur ce téléphone, qui n’a pas pu l’enregistrer. Réessayez.',
@@ -32,7 +33,7 @@ export const messages: Catalog = {
     'Connectez-vous au serveur pour répondre à cette demande.',
   'mobile.workspace.error.formUnavailable': 'Il n’est plus possible de répondre à ces questions.',
   'mobile.workspace.error.queueEditRejected':
-    'Ce message ne peut plus être modifié. L’agent l’a commencé, ou quelqu’un d’autre le modifie.',
+    'Ce message ne peut plus être modifié. L’agent a déjà commencé à le traiter, ou quelqu’un d’autre le modifie.',
   'mobile.workspace.error.leaveOwnServer':
     'Ce serveur vous appartient : vous ne pouvez pas le quitter.',
   'mobile.workspace.error.removeOwnedServerOnly': 'Seul le propriétaire peut retirer ce serveur.',

@@ -15,7 +15,7 @@ export const messages: Catalog = {
   'mobile.agent.access.autoApproveLocked':
     'Su questo server è attiva la modalità turbo: tutto ciò che fanno i suoi agenti viene approvato automaticamente.',
   'mobile.agent.access.askTitle': 'Consentire all’agente di lavorare fuori dalla sua cartella?',
-  'mobile.agent.access.askConfirm': 'Chiedi prima',
+  'mobile.agent.access.askConfirm': 'Consenti, ma chiedi prima',
   'mobile.agent.access.fullTitle': 'Dare all’agente l’accesso completo?',
   'mobile.agent.access.fullConfirm': 'Consenti accesso completo',
   'mobile.agent.access.fullBody':
@@ -172,7 +172,7 @@ export const messages: Catalog = {
   'mobile.agent.folders.excludeHere': 'Escludi',
   'mobile.agent.folders.locateHere': 'Scegli',
   'mobile.agent.folders.places': 'Posizioni',
-  'mobile.agent.folders.home': 'Cartella principale',
+  'mobile.agent.folders.home': 'Cartella Home',
   'mobile.agent.folders.parent': 'Torna a {folder}',
   'mobile.agent.folders.browseEmpty': 'Qui non ci sono cartelle.',
   'mobile.agent.folders.browseFailed': 'Impossibile aprire questa cartella',
@@ -264,7 +264,8 @@ export const messages: Catalog = {
   'mobile.agent.info.memory.inclusion.automatic': 'Decide l’agente',
   'mobile.agent.info.memory.inclusion.explanation':
     'L’agente ha sempre in mente alcuni ricordi e cerca gli altri quando gli servono.',
-  'mobile.agent.info.memory.inclusion.capacity': 'In uso: {used} su {total}.',
+  'mobile.agent.info.memory.inclusion.capacity':
+    'Quelli che ha sempre in mente occupano {used} su {total}.',
   'mobile.agent.info.memory.inclusion.full':
     'Non c’è più posto. Imposta un altro ricordo su “Da cercare quando serve”, poi riprova.',
   'mobile.agent.info.memory.inclusion.userControlled': 'L’hai scelto tu. L’agente non lo cambia.',
@@ -373,7 +374,7 @@ export const messages: Catalog = {
   'mobile.agent.publish.noInstructions': 'Nessuna istruzione',
   'mobile.agent.publish.noSkills': 'Nessuna competenza',
   'mobile.agent.publish.noRoutines': 'Nessuna routine',
-  'mobile.agent.publish.andOthers': '{name} e {count} in più',
+  'mobile.agent.publish.andOthers': '{name} e altre {count}',
   'mobile.agent.publish.notIncluded':
     'Chat, ricordi, file e password non fanno mai parte di un template.',
   'mobile.agent.publish.skillsError': 'Impossibile pubblicare le competenze: {reason}',

@@ -9,9 +9,9 @@ export const messages: Catalog = {
   'mobile.appLock.method.phone': 'Blocco schermo',
   'mobile.appLock.changePin': 'Cambia PIN',
   'mobile.appLock.methods.footer':
-    '{method} o un PIN protegge Dovik dagli altri. Se li attivi entrambi, basta uno dei due per aprirlo.',
+    '{method} o PIN: così nessun altro può aprire Dovik. Se li attivi entrambi, ne basta uno.',
   'mobile.appLock.methods.footerPinOnly':
-    'Un PIN tiene gli altri fuori da Dovik. Se lo dimentichi, dovrai accedere di nuovo.',
+    'Un PIN impedisce agli altri di aprire Dovik. Se lo dimentichi, dovrai accedere di nuovo.',
   'mobile.appLock.lockAfter.title': 'Blocca dopo',
   'mobile.appLock.lockAfter.immediately': 'Subito',
   'mobile.appLock.lockAfter.minutes': { one: '{count} minuto', other: '{count} minuti' },
@@ -19,10 +19,10 @@ export const messages: Catalog = {
   'mobile.appLock.lockWithPhone': 'Blocca insieme al telefono',
   'mobile.appLock.lockAfter.footer':
     'Per quanto tempo Dovik resta aperto mentre usi altre app. All’avvio è sempre bloccato.',
-  'mobile.appLock.device.turnOnPrompt': 'Conferma che sei tu per attivare {method}',
+  'mobile.appLock.device.turnOnPrompt': '{method}: conferma che sei tu per attivarlo',
   'mobile.appLock.device.unavailable':
     'Questo telefono non ha un blocco schermo. Configuralo nelle impostazioni del telefono.',
-  'mobile.appLock.device.failed': '{method} non ha funzionato. Riprova.',
+  'mobile.appLock.device.failed': 'Impossibile confermare che sei tu ({method}). Riprova.',
   'mobile.appLock.pinSetup.title': 'Nuovo PIN',
   'mobile.appLock.pinSetup.enter': 'Scegli un PIN',
   'mobile.appLock.pinSetup.confirm': 'Inseriscilo di nuovo',

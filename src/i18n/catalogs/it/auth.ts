@@ -20,7 +20,7 @@ export const messages: Catalog = {
   'mobile.auth.email.verifying': 'Accesso in corso…',
   'mobile.auth.email.verified': 'Accesso eseguito',
   'mobile.auth.email.resend': 'Invia un nuovo codice',
-  'mobile.auth.email.resendIn': 'Nuovo codice tra {time}',
+  'mobile.auth.email.resendIn': 'Invia di nuovo tra {time}',
   'mobile.auth.email.resending': 'Invio di un nuovo codice…',
   'mobile.auth.email.sendNewCode': 'Invia un nuovo codice',
   'mobile.auth.email.changeEmail': 'Usa un altro indirizzo',
@@ -28,7 +28,7 @@ export const messages: Catalog = {
   'mobile.auth.email.error.codeIncorrect':
     'Questo codice non è giusto. Controlla la posta e riprova.',
   'mobile.auth.email.error.deliveryUnconfirmed':
-    'Non sappiamo con certezza se il codice è stato inviato. Guarda nella posta, poi controlla di nuovo.',
+    'Non sappiamo con certezza se il codice è stato inviato. Tocca “Controlla di nuovo” per continuare.',
   'mobile.auth.email.error.invalidEmail': 'Inserisci un indirizzo e-mail valido.',
   'mobile.auth.email.error.sendFailed': 'Impossibile inviare il codice. Riprova.',
   'mobile.auth.email.error.tooManyAttempts': 'Troppi codici errati. Chiedine uno nuovo.',
@@ -44,12 +44,12 @@ export const messages: Catalog = {
     'Questo codice viene da una vecchia versione di Dovik. Aggiorna Dovik sul computer, poi mostra un nuovo codice.',
   'mobile.auth.error.connectionInProgress': 'L’accesso è già in corso. Attendi un momento.',
   'mobile.auth.error.desktopSession':
-    'Per uscire da questo computer, usa Dovik sul computer stesso.',
+    'Per disconnettere questo computer, usa Dovik sul computer stesso.',
   'mobile.auth.error.desktopUnreachable':
     'Impossibile raggiungere il tuo computer. Connetti questo telefono alla stessa rete e riprova.',
   'mobile.auth.error.disconnectFailed': 'Impossibile disconnettere questo dispositivo. Riprova.',
   'mobile.auth.error.invalidCode':
-    'Questo codice non serve a connettere un telefono. Usa quello che Dovik mostra sul computer.',
+    'Questo non serve a connettere un telefono. Usa il codice o il link che Dovik mostra sul computer.',
   'mobile.auth.error.nameLength': 'Inserisci un nome di al massimo 80 caratteri visibili.',
   'mobile.auth.error.photoConflict':
     'Il tuo profilo è stato modificato nello stesso momento da un’altra parte. Riprova.',
@@ -59,7 +59,7 @@ export const messages: Catalog = {
   'mobile.auth.error.profileSaveFailed': 'Impossibile salvare il tuo profilo. Riprova.',
   'mobile.auth.error.revokePreviousFailed':
     'Impossibile uscire dall’account usato qui in precedenza. Controlla la tua connessione a Internet e riprova.',
-  'mobile.auth.error.sessionEnded': 'Il tuo accesso è terminato. Accedi di nuovo per continuare.',
+  'mobile.auth.error.sessionEnded': 'La tua sessione è terminata. Accedi di nuovo per continuare.',
   'mobile.auth.error.sessionsLoadFailed': 'Impossibile caricare i tuoi dispositivi. Riprova.',
   'mobile.auth.error.signOutUnconfirmed': 'Impossibile confermare l’uscita dall’account. Riprova.',
   'mobile.auth.error.tooManyChanges':

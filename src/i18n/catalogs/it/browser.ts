@@ -27,7 +27,7 @@ export const messages: Catalog = {
   'mobile.browser.help.clipboard.body':
     'Il pulsante degli appunti porta il testo dal telefono alla pagina e viceversa.',
   'mobile.browser.help.pointer': 'Puntatore',
-  'mobile.browser.help.trackpad.title': 'Immagine come trackpad',
+  'mobile.browser.help.trackpad.title': 'Modalità trackpad',
   'mobile.browser.help.trackpad.body':
     'Il dito muove il puntatore da qualunque punto dell’immagine. Disattiva questa funzione nelle opzioni per premere direttamente sull’immagine.',
   'mobile.browser.help.handingBack': 'Restituire il controllo',
@@ -83,7 +83,7 @@ export const messages: Catalog = {
   'mobile.browser.pasteFromPhone': 'Incolla dal telefono',
   'mobile.browser.copyToPhone': 'Copia sul telefono',
   'mobile.browser.options': 'Opzioni del browser',
-  'mobile.browser.trackpadMode': 'Immagine come trackpad',
+  'mobile.browser.trackpadMode': 'Modalità trackpad',
   'mobile.browser.recenterPointer': 'Centra puntatore',
   'mobile.browser.help': 'Aiuto',
   'mobile.browser.menu.openLink': 'Apri link in una nuova scheda',

@@ -3,7 +3,7 @@ import type { Catalog } from '#/source-texts/catalog';
 export const messages: Catalog = {
   'mobile.channel.loadFailed': 'Impossibile caricare il canale. Riprova.',
   'mobile.channel.unsupported': 'Aggiorna Dovik su questo server per usare i canali.',
-  'mobile.channel.actions.none': 'Qui nessuna richiesta per te',
+  'mobile.channel.actions.none': 'Nessuna richiesta per te',
   'mobile.channel.actions.changeFailed': 'Impossibile modificare l’attività. Riprova.',
   'mobile.channel.actions.refreshHistory': 'Carica lo stato più recente',
   'mobile.channel.actions.historyStale':
@@ -49,9 +49,9 @@ export const messages: Catalog = {
     'Il canale scompare dall’elenco per tutti. Puoi ripristinarlo dai canali eliminati.',
   'mobile.channel.form.unavailable': 'Potrai continuare quando il server sarà di nuovo online.',
   'mobile.channel.form.gone': 'Questo canale non c’è più.',
-  'mobile.channel.form.saveFailed': 'Impossibile salvare il canale. Riprova.',
+  'mobile.channel.form.saveFailed': 'Il server non ci è riuscito. Riprova.',
   'mobile.more.channel.weekday': 'Giorno',
-  'mobile.more.channel.timeHint': 'Due cifre per le ore e due per i minuti, per esempio 09:30.',
+  'mobile.more.channel.timeHint': 'Quattro cifre, per esempio 09:30.',
   'mobile.more.channel.webhookKept':
     'Questa routine parte da una richiesta esterna. Non si può cambiare da qui.',
   'mobile.channel.records.addMemory': 'Aggiungi un ricordo',

@@ -237,7 +237,7 @@ export const messages: Catalog = {
   'mobile.chat.liveVoice.networkNeeded':
     'Impossibile raggiungere ElevenLabs. Controlla la tua connessione a Internet e riprova.',
   'mobile.chat.liveVoice.elevenLabsKeyInvalid':
-    'ElevenLabs non accetta la tua chiave. Inseriscine una nuova nelle impostazioni della voce.',
+    'ElevenLabs non accetta la chiave nelle impostazioni della voce. Inseriscine una nuova.',
   'mobile.chat.liveVoice.elevenLabsPermission':
     'La tua chiave ElevenLabs non ha il permesso di usare le voci. Consentilo sul sito di ElevenLabs.',
   'mobile.chat.markdown.image': 'Immagine',
@@ -260,9 +260,11 @@ export const messages: Catalog = {
   'mobile.chat.outbox.sendsWhenOnline': 'Parte quando il server è online',
   'mobile.chat.outbox.failed': 'Impossibile inviare il messaggio. Riprova.',
   'mobile.chat.outbox.failedHold': 'Non inviato. Tocca per riprovare.',
-  'mobile.chat.outbox.unconfirmed': 'Senza conferma. Forse è arrivato.',
+  'mobile.chat.outbox.undelivered': 'Messaggio non consegnato',
+  'mobile.chat.outbox.undeliveredBody': 'L’agente non esiste più, oppure non vi hai più accesso.',
+  'mobile.chat.outbox.unconfirmed': 'Forse non è arrivato. Tocca per le opzioni.',
   'mobile.chat.outbox.menuHint': 'Mostra cosa puoi fare con questo messaggio',
-  'mobile.chat.outbox.cancelSend': 'Non inviare',
+  'mobile.chat.outbox.cancelSend': 'Elimina',
   'mobile.chat.outbox.editFailed': 'Impossibile aprire il messaggio. Riprova.',
   'mobile.chat.outbox.saveFailed':
     'Questo telefono non è riuscito a salvare i messaggi non inviati. Tieni aperta l’app finché non partono.',
@@ -293,7 +295,7 @@ export const messages: Catalog = {
   'mobile.chat.preview.pdfFailed':
     'Questo PDF non si può mostrare qui. Condividilo per aprirlo in un’altra app.',
   'mobile.chat.preview.spreadsheetFailed':
-    'I fogli di calcolo non si possono mostrare qui. Condividilo per aprirlo in un’altra app.',
+    'I fogli di calcolo non si possono mostrare qui. Condividi il file per aprirlo in un’altra app.',
   'mobile.chat.preview.truncated': 'Sono mostrati solo i primi {limit} caratteri.',
   'mobile.chat.question.form': 'Domande',
   'mobile.chat.question.answerForm': 'Rispondi',
@@ -451,6 +453,7 @@ export const messages: Catalog = {
   'mobile.chat.scrollToLatest': 'Vai all’ultimo messaggio',
   'mobile.chat.viewOnly':
     'Puoi leggere questa chat. Per poter scrivere, chiedi al proprietario del server.',
+  'mobile.chat.readOnly': 'Sola lettura',
   'mobile.chat.threadWork.waiting': 'In attesa in “{thread}”',
   'mobile.chat.threadWork.open': '{label}. Apri il thread.',
   'mobile.chat.threads.main': 'Chat principale',

@@ -312,7 +312,7 @@ export const messages: Catalog = {
   'mobile.server.vault.billingNone': 'Nessuno',
   'mobile.server.vault.fillSites': 'Siti per questa carta',
   'mobile.server.vault.fillSitesFooter':
-    'Gli agenti possono inserire la carta su questi siti. Tocca un sito per rimuoverlo.',
+    'Gli agenti possono usare la carta su questi siti. Tocca un sito per rimuoverlo.',
   'mobile.server.vault.removeSite': 'Rimuovi {site}',
   'mobile.server.vault.fullName': 'Nome e cognome',
   'mobile.server.vault.address': 'Indirizzo',

@@ -1,7 +1,8 @@
 import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
-  'mobile.link.connectFailed': 'Connessione non riuscita. Mostra un nuovo codice e riprova.',
+  'mobile.link.connectFailed':
+    'Connessione non riuscita. Mostra un nuovo codice o link in Dovik sul computer.',
   'mobile.link.invite.signInTitle': 'Hai un invito',
   'mobile.link.invite.signInDescription': 'Accedi per vedere l’invito ed entrare nel server.',
   'mobile.link.invite.cancel': 'Non ora',
@@ -13,7 +14,7 @@ export const messages: Catalog = {
   'mobile.link.pairing.description':
     'Con questo link il telefono accede all’account di un computer. Continua solo se l’hai aperto tu.',
   'mobile.link.pairing.alreadySignedIn':
-    'Su questo telefono l’accesso è già stato eseguito. Per usare questo link, prima esci, poi aprilo di nuovo.',
+    'Su questo telefono l’accesso è già stato eseguito. Per usare questo link, prima esci dall’account, poi aprilo di nuovo.',
   'mobile.link.pairing.accountService':
     'Questo link usa un altro servizio di account: {origin}. Continua solo se ti fidi.',
   'mobile.link.pairing.connect': 'Connetti',

@@ -16,7 +16,8 @@ export const messages: Catalog = {
   'mobile.more.market.can.skill.title': 'Insegna ai tuoi agenti',
   'mobile.more.market.can.skill.body':
     'Un agente che ha la competenza la usa ogni volta che serve.',
-  'mobile.more.market.note.agent': 'Questo agente l’ha creato qualcun altro. Guarda cosa può fare.',
+  'mobile.more.market.note.agent':
+    'Questo agente l’ha creato qualcun altro. Prima controlla cosa può fare.',
   'mobile.more.market.note.skill':
     'Questa competenza l’ha creata qualcun altro. Prima leggi le istruzioni.',
   'mobile.marketplace.agent.add': 'Aggiungi agente',
@@ -114,12 +115,12 @@ export const messages: Catalog = {
   'mobile.marketplace.error.agentUpdateUnsupported':
     'Aggiorna Dovik su questo server per aggiornare agenti dal marketplace.',
   'mobile.marketplace.error.signInUnsupported':
-    'Aggiorna Dovik su questo server per eseguire da questo telefono l’accesso delle sue app.',
+    'Aggiorna Dovik su questo server per accedere alle sue app da questo telefono.',
   'mobile.marketplace.installFailed': 'Impossibile aggiungere. Riprova.',
   'mobile.marketplace.permission.admin':
     'Solo il proprietario e gli amministratori di questo server possono aggiungere elementi. Chiedi a uno di loro.',
   'mobile.marketplace.permission.noServer':
-    'Per aggiungere questo ti serve un server che possiedi o amministri.',
+    'Per aggiungere questo elemento ti serve un server tuo o che amministri.',
   'mobile.marketplace.permission.unavailable':
     'Ora non si può aggiungere: il server non è raggiungibile o va aggiornato.',
   'mobile.marketplace.try.label': 'Prova in una chat',

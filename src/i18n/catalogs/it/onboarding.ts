@@ -55,7 +55,7 @@ export const messages: Catalog = {
   'mobile.onboarding.server.computerBody': 'Ci installi Dovik, e il tuo agente lavora lì.',
   'mobile.onboarding.server.computerTitle': 'Connetti il tuo computer',
   'mobile.onboarding.server.computerSteps':
-    'Apri Dovik sul computer e scegli di connettere un telefono. Poi esci da qui, tocca “Connetti il tuo computer” e scansiona il codice.',
+    'Apri Dovik sul computer e scegli di connettere un telefono. Poi esci dall’account su questo telefono, tocca “Connetti il tuo computer” e scansiona il codice.',
   'mobile.onboarding.server.signOut': 'Esci',
   'mobile.onboarding.agent.title': 'In cosa ti serve aiuto?',
   'mobile.onboarding.agent.body':

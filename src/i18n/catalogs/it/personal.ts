@@ -3,7 +3,7 @@ import type { Catalog } from '#/source-texts/catalog';
 export const messages: Catalog = {
   'mobile.personal.attention.question': 'Domanda',
   'mobile.personal.attention.approval': 'Approvazione',
-  'mobile.personal.attention.takeover': 'Accesso',
+  'mobile.personal.attention.takeover': 'Tocca a te',
   'mobile.personal.attention.failed': 'Problema',
   'mobile.personal.attention.completed': 'Risposta',
   'mobile.personal.attention.loading': 'Ricerca di richieste per te…',
@@ -32,7 +32,7 @@ export const messages: Catalog = {
   'mobile.personal.owned.versionChange':
     'Il tuo agente ora ha un’altra versione. Riceverà quella che hai acquistato.',
   'mobile.personal.updating': 'Aggiornamento…',
-  'mobile.personal.savedAt': 'Salvato alle {time}',
+  'mobile.personal.savedAt': 'Salvato: {time}',
   'mobile.personal.today': 'Oggi',
   'mobile.personal.tasks': 'Thread',
   'mobile.personal.routines': 'Idee per routine',
@@ -51,6 +51,16 @@ export const messages: Catalog = {
   'mobile.personal.routines.weekly-review': 'Bilancio della settimana',
   'mobile.personal.routines.research': 'Ricerca',
   'mobile.personal.routines.follow-up': 'Follow-up',
+  'mobile.personal.routineInstructions.morning-plan':
+    'Pianifica la mia giornata. Guarda il mio calendario, le mie attività aperte e ciò che abbiamo lasciato in sospeso. Dimmi le tre cose più importanti di oggi, nell’ordine in cui dovrei farle, e che cosa devo preparare.',
+  'mobile.personal.routineInstructions.evening-review':
+    'Ripercorri la mia giornata. Dimmi in poche righe che cosa è stato fatto, che cosa è ancora aperto e che cosa ho promesso a qualcuno. Chiedimi tutto ciò che non puoi sapere.',
+  'mobile.personal.routineInstructions.weekly-review':
+    'Ripercorri la mia settimana. Riassumi che cosa è stato concluso, che cosa è andato avanti e che cosa è bloccato, e proponi su che cosa concentrarsi la prossima settimana.',
+  'mobile.personal.routineInstructions.research':
+    'Scopri che cosa c’è di nuovo sugli argomenti su cui lavoro. Dimmi solo ciò che dovrei sapere, con la fonte di ogni punto e perché è importante per me.',
+  'mobile.personal.routineInstructions.follow-up':
+    'Cerca le persone che aspettano una mia risposta e le risposte che aspetto io. Mettile in ordine di urgenza e prepara la bozza di un breve messaggio per ognuna. Non inviare nulla senza chiedermelo.',
   'mobile.personal.memory': 'Memoria',
   'mobile.personal.memory.body':
     'I tuoi agenti ricordano ciò che conta. Guarda cosa sa ognuno di loro e correggilo.',

@@ -3,10 +3,10 @@ import type { Catalog } from '#/source-texts/catalog';
 export const messages: Catalog = {
   'mobile.server.acpRegistry.rowDescription': 'Trova e installa altri agenti',
   'mobile.server.acpRegistry.description':
-    'Questi agenti parlano l’Agent Client Protocol (ACP). Lavorano sul server.',
-  'mobile.server.acpRegistry.search': 'Cerca nel registro',
+    'Questi agenti usano l’Agent Client Protocol (ACP). Lavorano sul server.',
+  'mobile.server.acpRegistry.search': 'Cerca nel catalogo',
   'mobile.server.acpRegistry.searchPlaceholder': 'Cerca agenti',
-  'mobile.server.acpRegistry.searchFailed': 'Impossibile caricare il registro',
+  'mobile.server.acpRegistry.searchFailed': 'Impossibile caricare il catalogo',
   'mobile.server.acpRegistry.statusFailed':
     'Impossibile sapere a che punto è l’installazione. Trascina verso il basso per riprovare.',
   'mobile.server.acpRegistry.agents': 'Disponibili',
@@ -34,7 +34,7 @@ export const messages: Catalog = {
     'Se lo rimuovi, gli agenti di questo server che lo usano avranno bisogno di un altro provider.',
   'mobile.server.acpRegistry.removeFailed': 'Impossibile rimuovere l’agente. Riprova.',
   'mobile.server.acpRegistry.unsupported':
-    'Aggiorna Dovik su questo server per installare agenti dal registro.',
+    'Aggiorna Dovik su questo server per installare agenti dal catalogo.',
   'mobile.server.customAgents.addTitle': 'Aggiungi un agente personalizzato',
   'mobile.server.customAgents.loading': 'Caricamento degli agenti personalizzati…',
   'mobile.server.customAgents.loadFailed': 'Impossibile caricare gli agenti personalizzati',
@@ -42,7 +42,7 @@ export const messages: Catalog = {
     'Aggiorna Dovik su questo server per usare agenti personalizzati.',
   'mobile.server.customAgents.gone': 'Questo agente personalizzato non esiste più.',
   'mobile.server.customAgents.trust':
-    'Il server esegue questo comando con tutti i diritti del suo account utente. Aggiungi solo agenti di cui ti fidi.',
+    'Il server esegue questo comando con tutti i permessi del suo account utente. Aggiungi solo agenti di cui ti fidi.',
   'mobile.server.customAgents.preset': 'Tipo di agente',
   'mobile.server.customAgents.presetHint':
     'Scegli un agente per compilare il modulo, oppure inserisci il tuo.',
@@ -113,8 +113,8 @@ export const messages: Catalog = {
   'mobile.server.customProviders.agentsHint':
     'Aggiungi agenti tuoi da Dovik sul computer del server.',
   'mobile.server.customProviders.agentsCustomHint':
-    'Usa qualsiasi agente che parli l’Agent Client Protocol (ACP).',
-  'mobile.server.customProviders.agentsRegistryHint': 'Installa agenti dal registro.',
+    'Usa qualsiasi agente compatibile con l’Agent Client Protocol (ACP).',
+  'mobile.server.customProviders.agentsRegistryHint': 'Installa agenti dal catalogo.',
   'mobile.server.customProviders.desktopOnly': 'Solo dal computer',
   'mobile.server.customProviders.name': 'Nome',
   'mobile.server.customProviders.namePlaceholder': 'Il mio provider',

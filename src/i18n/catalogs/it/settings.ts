@@ -31,7 +31,7 @@ export const messages: Catalog = {
     'Per usare Dovik su quel dispositivo dovrai accedere di nuovo.',
   'mobile.settings.sessions.empty': 'Nessun dispositivo',
   'mobile.settings.sessions.updateFailed':
-    'Impossibile aggiornare i tuoi dispositivi. Controlla la tua connessione a Internet e riprova.',
+    'Qualcosa è andato storto. Controlla la tua connessione a Internet e riprova.',
   'mobile.settings.appearance.theme': 'Tema',
   'mobile.settings.appearance.saveFailed': 'Impossibile salvare il tema. Riprova.',
   'mobile.settings.appearance.footer': 'Chiaro, scuro o come il telefono in quel momento.',
@@ -118,8 +118,8 @@ export const messages: Catalog = {
   'mobile.settings.notifications.mute.for24Hours': 'Per 24 ore',
   'mobile.settings.notifications.mute.untilTurnedOn': 'Finché non lo riattivo',
   'mobile.settings.notifications.scopeFooter':
-    'Silenzi solo questo telefono. Le scelte qui sopra valgono su tutti i tuoi telefoni.',
-  'mobile.settings.notifications.serverFooter': 'Silenzi solo questo telefono.',
+    'Così silenzi solo questo telefono. Le scelte qui sopra valgono su tutti i tuoi telefoni.',
+  'mobile.settings.notifications.serverFooter': 'Così silenzi solo questo telefono.',
   'mobile.settings.notifications.serverUnsupported':
     'Aggiorna Dovik su questo server per ricevere le sue notifiche su questo telefono.',
   'mobile.settings.notifications.thisPhone': 'Questo telefono',

@@ -46,7 +46,7 @@ export const messages: Catalog = {
     'Scrivi ai tuoi agenti come a dei colleghi e intervieni quando hanno una domanda.',
   'mobile.start.welcome.privateTitle': 'Resta tra voi',
   'mobile.start.welcome.privateBody':
-    'Chat e file viaggiano cifrati tra il telefono e le tue macchine.',
+    'Chat e file viaggiano cifrati tra il telefono e i tuoi computer.',
   'mobile.start.welcome.page': 'Pagina {page} di {count}',
   'mobile.start.welcome.connect': 'Connetti il tuo computer',
   'mobile.start.welcome.haveCode': 'Accedi in un altro modo',

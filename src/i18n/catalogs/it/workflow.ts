@@ -163,7 +163,7 @@ export const messages: Catalog = {
   'mobile.workflow.status.stopping': 'Interruzione…',
   'mobile.workflow.status.done': 'Fatto',
   'mobile.workflow.status.failed': 'Errore',
-  'mobile.workflow.status.stopped': 'Interrotto',
+  'mobile.workflow.status.stopped': 'Interrotta',
   'mobile.workflow.status.skipped': 'Saltato',
   'mobile.workflow.status.notRun': 'Non eseguito',
   'mobile.workflow.step.taskDefault': 'Lavora su ciò che arriva',

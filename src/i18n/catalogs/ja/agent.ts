@@ -14,7 +14,7 @@ export const messages: Catalog = {
   'mobile.agent.access.autoApproveLocked':
     'このサーバーはターボモードがオンのため、エージェントの操作はすべて自動で承認されます。',
   'mobile.agent.access.askTitle': '作業フォルダの外での作業を許可しますか？',
-  'mobile.agent.access.askConfirm': '事前に確認',
+  'mobile.agent.access.askConfirm': '許可（事前に確認）',
   'mobile.agent.access.fullTitle': 'エージェントにフルアクセスを許可しますか？',
   'mobile.agent.access.fullConfirm': 'フルアクセスを許可',
   'mobile.agent.access.fullBody':
@@ -262,7 +262,8 @@ export const messages: Catalog = {
   'mobile.agent.info.memory.inclusion.automatic': 'エージェントに任せる',
   'mobile.agent.info.memory.inclusion.explanation':
     'エージェントは一部の記憶をいつも覚えていて、ほかの記憶は必要なときに探します。',
-  'mobile.agent.info.memory.inclusion.capacity': '{total} 中 {used} を使用中です。',
+  'mobile.agent.info.memory.inclusion.capacity':
+    'いつも覚えている記憶は、{total} 中 {used} を使っています。',
   'mobile.agent.info.memory.inclusion.full':
     '空きがありません。別の記憶を「必要なときに探す」にしてから、もう一度お試しください。',
   'mobile.agent.info.memory.inclusion.userControlled':
@@ -280,7 +281,7 @@ export const messages: Catalog = {
     'スキルを使うには、このサーバーの Dovik をアップデートしてください。',
   'mobile.agent.info.skillsManaged': 'このエージェントのスキルはサーバーで管理されています。',
   'mobile.agent.info.skillsAddOnComputer':
-    '＋をタップすると、このエージェントと一緒にスキルを作れます。できあいのスキルはマーケットプレイスにあります。',
+    '＋をタップすると、このエージェントと一緒にスキルを作れます。すぐに使えるスキルはマーケットプレイスにあります。',
   'mobile.agent.info.filesUnsupported':
     'ここでファイルを管理するには、このサーバーの Dovik をアップデートしてください。',
   'mobile.agent.instructions.length': '{length}/{limit}文字',
@@ -503,7 +504,7 @@ export const messages: Catalog = {
   'mobile.agent.runtime.effort.high': '高',
   'mobile.agent.runtime.effort.xhigh': '超高',
   'mobile.agent.runtime.effort.max': '最大',
-  'mobile.agent.runtime.unavailable': '利用不可',
+  'mobile.agent.runtime.unavailable': '不明',
   'mobile.agent.sectionForm.newTitle': '新しいセクション',
   'mobile.agent.sectionForm.renameTitle': 'セクションの名前を変更',
   'mobile.agent.sectionForm.name': '名前',
@@ -615,7 +616,7 @@ export const messages: Catalog = {
   'mobile.agent.usage.unknownModel': '不明なモデル',
   'mobile.agent.usage.noModels': 'この期間に使われたモデルはありません。',
   'mobile.agent.usage.partial':
-    '数値には不足があります。使用量が不明な応答: {missingUsage}。不完全な記録: {incomplete}。価格が不明な記録: {unpriced}。',
+    '一部の数値が含まれていません。使用量が不明な応答: {missingUsage}。不完全な記録: {incomplete}。価格が不明な記録: {unpriced}。',
   'mobile.agent.usage.costNote': '費用は推定です。プロバイダーの請求額とは異なる場合があります。',
   'mobile.agent.usage.tokensNote':
     'プロバイダーがキャッシュから読み込んだトークンは、「種類別のトークン」以外には含まれません。',

@@ -101,7 +101,8 @@ export const messages: Catalog = {
   'mobile.appPage.spendCap.noSpend': '今月の支出はありません。',
   'mobile.appPage.spendCap.estimated':
     '金額は推定です。プロバイダーの請求額とは異なる場合があります。',
-  'mobile.appPage.spendCap.warning': '支出上限の{percent}を使いました。{warn}で警告します。',
+  'mobile.appPage.spendCap.warning':
+    '支出上限の{percent}を使いました。警告は{warn}に設定されています。',
   'mobile.appPage.spendCap.notCountedTitle': '合計に含まれないもの',
   'mobile.appPage.spendCap.notCounted': '対象外',
   'mobile.appPage.spendCap.limit': '月の上限',
@@ -150,7 +151,7 @@ export const messages: Catalog = {
   'mobile.app.route.workflowRun': '実行',
   'mobile.app.route.workflows': 'ワークフロー',
   'mobile.app.update.readyTitle': 'アップデートの準備ができました',
-  'mobile.app.update.readyBody': 'Dovik を再起動すると使えます。数秒で終わります。',
+  'mobile.app.update.readyBody': 'Dovik を再起動すると適用されます。数秒で終わります。',
   'mobile.app.update.unsentTitle': '今すぐアップデートしますか？',
   'mobile.app.update.unsentBody': 'メッセージに追加したファイルは、再起動すると消えます。',
   'mobile.app.update.title': 'Dovik {version} が出ました',
@@ -162,7 +163,7 @@ export const messages: Catalog = {
   'mobile.app.update.fullChangelog': 'すべての変更',
   'mobile.app.update.failedTitle': 'アップデートを開始できませんでした',
   'mobile.app.update.restartFailed':
-    'Dovik を一度閉じて開き直してください。アップデートはすでにこのスマホにあります。',
+    'Dovik を一度閉じて開き直してください。アップデートはダウンロード済みです。',
   'mobile.app.update.storeFailed': 'スマホのストアを開いて、Dovik を探してください。',
   'mobile.app.update.notesFailed':
     '新機能を読み込めませんでした。少し待ってからもう一度お試しください。',

@@ -9,8 +9,8 @@ export const messages: Catalog = {
   'mobile.auth.email.send': 'コードを送信',
   'mobile.auth.email.sending': 'コードを送信中…',
   'mobile.auth.email.checkDelivery': 'もう一度確認',
-  'mobile.auth.email.checkAgainIn': '{time}後にもう一度確認',
-  'mobile.auth.email.tryAgainIn': '{time}後にもう一度試す',
+  'mobile.auth.email.checkAgainIn': 'もう一度確認（{time}）',
+  'mobile.auth.email.tryAgainIn': 'もう一度試す（{time}）',
   'mobile.auth.email.useQrCode': '代わりに QR コードを読み取る',
   'mobile.auth.email.codeTitle': 'メールを確認してください',
   'mobile.auth.email.codeSent':
@@ -21,7 +21,7 @@ export const messages: Catalog = {
   'mobile.auth.email.verifying': 'ログイン中…',
   'mobile.auth.email.verified': 'ログインしました',
   'mobile.auth.email.resend': '新しいコードを送信',
-  'mobile.auth.email.resendIn': '{time}後に新しいコードを送信',
+  'mobile.auth.email.resendIn': '新しいコードを送信（{time}）',
   'mobile.auth.email.resending': '新しいコードを送信中…',
   'mobile.auth.email.sendNewCode': '新しいコードを送信',
   'mobile.auth.email.changeEmail': '別のメールアドレスを使う',
@@ -30,7 +30,7 @@ export const messages: Catalog = {
   'mobile.auth.email.error.codeIncorrect':
     'コードが違います。メールを確認してから、もう一度お試しください。',
   'mobile.auth.email.error.deliveryUnconfirmed':
-    'コードが送信されたか確認できませんでした。メールを見てから、もう一度確認してください。',
+    'コードが送信されたか確認できませんでした。続けるには「もう一度確認」をタップしてください。',
   'mobile.auth.email.error.invalidEmail': '正しいメールアドレスを入力してください。',
   'mobile.auth.email.error.sendFailed': 'コードを送信できませんでした。もう一度お試しください。',
   'mobile.auth.email.error.tooManyAttempts':
@@ -54,7 +54,7 @@ export const messages: Catalog = {
   'mobile.auth.error.disconnectFailed':
     'このデバイスをログアウトできませんでした。もう一度お試しください。',
   'mobile.auth.error.invalidCode':
-    'スマホを接続するためのコードではありません。パソコンの Dovik に表示されるコードを使ってください。',
+    'これではスマホを接続できません。パソコンの Dovik に表示されるコードかリンクを使ってください。',
   'mobile.auth.error.nameLength': '名前は80文字以内で入力してください。',
   'mobile.auth.error.photoConflict':
     'プロフィールが同時に別の場所で変更されました。もう一度お試しください。',

@@ -27,7 +27,7 @@ export const messages: Catalog = {
   'mobile.browser.help.clipboard.body':
     'クリップボードのボタンで、スマホとページの間でテキストをやり取りできます。',
   'mobile.browser.help.pointer': 'ポインタ',
-  'mobile.browser.help.trackpad.title': '画面をトラックパッドにする',
+  'mobile.browser.help.trackpad.title': 'トラックパッドモード',
   'mobile.browser.help.trackpad.body':
     '指の動きに合わせて、ポインタが今の位置から動きます。画面を直接押して操作するには、オプションでオフにします。',
   'mobile.browser.help.handingBack': '操作を戻す',
@@ -46,8 +46,8 @@ export const messages: Catalog = {
   'mobile.more.browser.moreTabs': { other: 'ほか{count}個のタブ' },
   'mobile.more.browser.switchTo': '{name}に切り替える',
   'mobile.more.browser.takeoverNote':
-    '{name}が助けを必要としています。指を滑らせてポインタを動かし、タップでクリックします。終わったら「完了」を押してください。',
-  'mobile.more.browser.otherTabNote': '{name}が別のタブで助けを必要としています。',
+    '{name}が操作を待っています。指を滑らせてポインタを動かし、タップでクリックします。終わったら「完了」を押してください。',
+  'mobile.more.browser.otherTabNote': '{name}が別のタブで操作を待っています。',
   'mobile.more.browser.showTab': 'タブを表示',
   'mobile.more.browser.secretNote': '{name}が {origin} のパスワードかコードを必要としています。',
   'mobile.more.browser.stop': '停止',
@@ -82,7 +82,7 @@ export const messages: Catalog = {
   'mobile.browser.pasteFromPhone': 'スマホから貼り付け',
   'mobile.browser.copyToPhone': 'スマホにコピー',
   'mobile.browser.options': 'ブラウザのオプション',
-  'mobile.browser.trackpadMode': '画面をトラックパッドにする',
+  'mobile.browser.trackpadMode': 'トラックパッドモード',
   'mobile.browser.recenterPointer': 'ポインタを中央に戻す',
   'mobile.browser.help': 'ヘルプ',
   'mobile.browser.menu.openLink': 'リンクを新しいタブで開く',

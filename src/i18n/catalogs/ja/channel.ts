@@ -52,9 +52,9 @@ export const messages: Catalog = {
     '全員のリストからチャンネルが消えます。削除したチャンネルから復元できます。',
   'mobile.channel.form.unavailable': 'サーバーがオンラインに戻ると続けられます。',
   'mobile.channel.form.gone': 'このチャンネルはもうありません。',
-  'mobile.channel.form.saveFailed': 'チャンネルを保存できませんでした。もう一度お試しください。',
+  'mobile.channel.form.saveFailed': 'サーバーで処理できませんでした。もう一度お試しください。',
   'mobile.more.channel.weekday': '曜日',
-  'mobile.more.channel.timeHint': '09:30 のように、2桁ずつ入力します。',
+  'mobile.more.channel.timeHint': '09:30 のように、4桁で入力します。',
   'mobile.more.channel.webhookKept':
     'このルーティンは外部からのリクエストで始まります。ここでは変更できません。',
   'mobile.channel.records.addMemory': '記憶を追加',

@@ -226,12 +226,12 @@ export const messages: Catalog = {
   'mobile.chat.liveVoice.voiceNeeded': 'エージェントと話すには、まずここで音声を準備してください。',
   'mobile.chat.liveVoice.voiceReady': '音声の準備ができました。チャットに戻ってください。',
   'mobile.chat.liveVoice.languageUnsupported':
-    'オフラインの音声はこの言語に対応していません。音声の設定で ElevenLabs を選んでください。',
+    'オフライン音声はこの言語に対応していません。音声の設定で ElevenLabs を選んでください。',
   'mobile.chat.liveVoice.speakFailed': '音声が途中で止まりました。もう一度お試しください。',
   'mobile.chat.liveVoice.networkNeeded':
     'ElevenLabs に接続できません。インターネット接続を確認してから、もう一度お試しください。',
   'mobile.chat.liveVoice.elevenLabsKeyInvalid':
-    'ElevenLabs のキーが受け付けられません。音声の設定で新しいキーを入力してください。',
+    '音声の設定にある ElevenLabs のキーが受け付けられません。新しいキーを入力してください。',
   'mobile.chat.liveVoice.elevenLabsPermission':
     'ElevenLabs のキーに、音声を使う権限がありません。ElevenLabs の Web サイトで許可してください。',
   'mobile.chat.markdown.image': '画像',
@@ -255,9 +255,11 @@ export const messages: Catalog = {
   'mobile.chat.outbox.sendsWhenOnline': 'サーバーがオンラインになると送信されます',
   'mobile.chat.outbox.failed': 'メッセージを送信できませんでした。もう一度お試しください。',
   'mobile.chat.outbox.failedHold': '未送信です。タップしてもう一度お試しください。',
-  'mobile.chat.outbox.unconfirmed': '送信を確認できません。届いているかもしれません。',
+  'mobile.chat.outbox.undelivered': 'メッセージを届けられませんでした',
+  'mobile.chat.outbox.undeliveredBody': 'エージェントがもういないか、アクセス権がなくなりました。',
+  'mobile.chat.outbox.unconfirmed': '届いていないかもしれません。タップすると操作を選べます。',
   'mobile.chat.outbox.menuHint': 'このメッセージの操作を表示します',
-  'mobile.chat.outbox.cancelSend': '送信をやめる',
+  'mobile.chat.outbox.cancelSend': '削除',
   'mobile.chat.outbox.editFailed': 'メッセージを開けませんでした。もう一度お試しください。',
   'mobile.chat.outbox.saveFailed':
     '未送信のメッセージをこのスマホに保存できませんでした。送信が終わるまで、アプリを開いたままにしてください。',
@@ -441,6 +443,7 @@ export const messages: Catalog = {
   'mobile.chat.scrollToLatest': '最新のメッセージに移動',
   'mobile.chat.viewOnly':
     'このチャットは閲覧専用です。書き込むには、サーバーのオーナーに許可してもらってください。',
+  'mobile.chat.readOnly': '閲覧のみ',
   'mobile.chat.threadWork.waiting': '「{thread}」で待機中',
   'mobile.chat.threadWork.open': '{label}。スレッドを開きます。',
   'mobile.chat.threads.main': 'メインチャット',

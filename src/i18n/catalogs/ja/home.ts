@@ -12,7 +12,7 @@ export const messages: Catalog = {
   'mobile.home.attention.meta': '{kind} · {agent}',
   'mobile.home.attention.question': '{agent}からの質問',
   'mobile.home.attention.answer': '回答',
-  'mobile.home.attention.signIn': 'エージェントの代わりにログイン',
+  'mobile.home.attention.signIn': 'ブラウザでの操作をお願いします',
   'mobile.home.attention.signInBody':
     'ブラウザのページに操作が必要です。開いて、終わったら操作を戻してください。',
   'mobile.home.attention.openBrowser': 'ブラウザを開く',
@@ -34,6 +34,8 @@ export const messages: Catalog = {
   'mobile.home.capture.scan': '書類の写真',
   'mobile.home.capture.remind': 'リマインダーのルーティン',
   'mobile.home.chats.offlineSaved': '{status}。{server}の最後に保存された内容を表示しています。',
+  'mobile.home.chats.allHidden': 'すべてのチャットが非表示です',
+  'mobile.home.chats.seeHidden': '非表示のチャットを見る',
   'mobile.home.chats.filter.all': 'すべて',
   'mobile.home.chats.filter.agents': 'エージェント',
   'mobile.home.chats.filter.channels': 'チャンネル',

@@ -2,7 +2,7 @@ import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
   'mobile.link.connectFailed':
-    '接続できませんでした。新しいコードを表示して、もう一度お試しください。',
+    '接続できませんでした。パソコンの Dovik で新しいコードかリンクを表示してください。',
   'mobile.link.invite.signInTitle': '招待が届いています',
   'mobile.link.invite.signInDescription': 'ログインすると、招待を確認してサーバーに参加できます。',
   'mobile.link.invite.cancel': '今はしない',

@@ -7,7 +7,7 @@ export const messages: Catalog = {
   'mobile.liveActivity.badge.working': '作業中',
   'mobile.liveActivity.badge.message': '新しい返信',
   'mobile.liveActivity.badge.question': '質問',
-  'mobile.liveActivity.badge.approval': '承認',
+  'mobile.liveActivity.badge.approval': '承認待ち',
   'mobile.liveActivity.badge.takeover': '操作待ち',
   'mobile.liveActivity.badge.failed': '失敗',
   'mobile.liveActivity.unread': { other: '未読の返信{count}件' },

@@ -13,10 +13,10 @@ export const messages: Catalog = {
     'ログイン状態は、ほかのエージェントとは別に保存されます。',
   'mobile.more.market.can.workspace.title': '自分のフォルダだけを使う',
   'mobile.more.market.can.workspace.body': 'サーバーのほかのファイルにはアクセスできません。',
-  'mobile.more.market.can.skill.title': 'エージェントに教える',
+  'mobile.more.market.can.skill.title': 'エージェントのできることを増やす',
   'mobile.more.market.can.skill.body': 'スキルを持つエージェントは、必要なときに使います。',
   'mobile.more.market.note.agent':
-    'このエージェントはほかの人が作ったものです。できることを確認してください。',
+    'このエージェントはほかの人が作ったものです。先に、できることを確認してください。',
   'mobile.more.market.note.skill':
     'このスキルはほかの人が作ったものです。先に指示を読んでください。',
   'mobile.marketplace.agent.add': 'エージェントを追加',

@@ -19,7 +19,7 @@ export const messages: Catalog = {
   'mobile.onboarding.idea.helper3': '毎週の時間を節約できるルーティンを提案して。',
   'mobile.onboarding.role.builder': '開発担当',
   'mobile.onboarding.role.builderBody':
-    'Web サイトや小さなツール、試作品を作り、動く状態に保ちます。',
+    'Web サイトや小さなツール、試作品を作り、その後の手入れもします。',
   'mobile.onboarding.role.researcher': '調査担当',
   'mobile.onboarding.role.researcherBody':
     '調べものをして情報源を比べ、大事なことをリンク付きでまとめます。',
@@ -34,7 +34,7 @@ export const messages: Catalog = {
     'どんなことでも手伝い、はっきりしないことがあれば質問します。',
   'mobile.onboarding.role.custom': '自分で作るエージェント',
   'mobile.onboarding.role.customBody': '仕事の内容も見た目も、自由に決められます。',
-  'mobile.onboarding.role.question': '私の仕事は何ですか？',
+  'mobile.onboarding.role.question': 'どんな仕事をしましょうか？',
   'mobile.onboarding.progress': 'ステップ {current}/{total}',
   'mobile.onboarding.skip': 'スキップ',
   'mobile.onboarding.hello.title': '最初のエージェントに手伝ってもらおう',
@@ -49,7 +49,8 @@ export const messages: Catalog = {
   'mobile.onboarding.server.invitationBody':
     'リンクか QR コードで、知り合いのサーバーに参加します。',
   'mobile.onboarding.server.cloud': 'クラウドのサーバー',
-  'mobile.onboarding.server.cloudBody': '私たちが昼も夜も動かします。インストールは不要です。',
+  'mobile.onboarding.server.cloudBody':
+    'Dovik が管理し、24時間いつでも動きます。インストールは不要です。',
   'mobile.onboarding.server.computer': '自分のパソコン',
   'mobile.onboarding.server.computerBody': 'Dovik を動かすと、エージェントがそこで働きます。',
   'mobile.onboarding.server.computerTitle': 'パソコンを接続',
@@ -66,7 +67,7 @@ export const messages: Catalog = {
   'mobile.onboarding.custom.body': 'チャットのリストですぐに見つけられます。',
   'mobile.onboarding.custom.roleLabel': '仕事',
   'mobile.onboarding.custom.rolePlaceholder': '新しい同僚に話すつもりで書いてください',
-  'mobile.onboarding.name.question': '私の名前は何ですか？',
+  'mobile.onboarding.name.question': '私に名前を付けてください',
   'mobile.onboarding.name.greeting': 'こんにちは、{name}です！',
   'mobile.onboarding.name.label': '名前',
   'mobile.onboarding.name.placeholder': '好きな名前をどうぞ',

@@ -2,8 +2,8 @@ import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
   'mobile.personal.attention.question': '質問',
-  'mobile.personal.attention.approval': '承認',
-  'mobile.personal.attention.takeover': 'ログイン',
+  'mobile.personal.attention.approval': '承認待ち',
+  'mobile.personal.attention.takeover': '操作待ち',
   'mobile.personal.attention.failed': '問題',
   'mobile.personal.attention.completed': '回答',
   'mobile.personal.attention.loading': '対応が必要なものを確認中…',
@@ -51,6 +51,16 @@ export const messages: Catalog = {
   'mobile.personal.routines.weekly-review': '1週間の振り返り',
   'mobile.personal.routines.research': '調べもの',
   'mobile.personal.routines.follow-up': 'フォローアップ',
+  'mobile.personal.routineInstructions.morning-plan':
+    '今日の計画を立てて。カレンダー、終わっていないタスク、やりかけのことを確認して、今日いちばん大切なことを3つ、取りかかる順に挙げて。準備が必要なものも教えて。',
+  'mobile.personal.routineInstructions.evening-review':
+    '今日を振り返って。終わったこと、まだ残っていること、誰かに約束したことを数行で教えて。わからないことは私に聞いて。',
+  'mobile.personal.routineInstructions.weekly-review':
+    '今週を振り返って。終わったこと、進んだこと、止まっていることをまとめて、来週は何に力を入れるとよいか提案して。',
+  'mobile.personal.routineInstructions.research':
+    '私が取り組んでいるテーマの新しい動きを調べて。知っておくべきことだけを、それぞれの情報源と、私にとって大切な理由も添えて教えて。',
+  'mobile.personal.routineInstructions.follow-up':
+    '私の返事を待っている人と、私が待っている返事を探して。急ぐものから順に並べて、それぞれに短いメッセージの下書きを作って。私に確認せずに送らないで。',
   'mobile.personal.memory': '記憶',
   'mobile.personal.memory.body':
     'エージェントは大事なことを覚えています。それぞれが知っていることを見て、直せます。',

@@ -61,6 +61,6 @@ export const messages: Catalog = {
     'Google Cloud のプロジェクトで、最近アクセスがないものを教えて。',
   'mobile.plugin.figma.tagline': 'Figma で開いているデザインから作成',
   'mobile.plugin.figma.description':
-    'エージェントが、動いているパソコンの Figma アプリで開いているデザインを読み取ります。',
+    'エージェントを動かしているパソコンの Figma アプリで、開いているデザインを読み取ります。',
   'mobile.plugin.figma.build': 'Figma で選択しているページを作って。',
 };

@@ -34,7 +34,7 @@ export const messages: Catalog = {
     'インストールを中止できませんでした。もう一度お試しください。',
   'mobile.server.acpRegistry.remove': '削除',
   'mobile.server.acpRegistry.removeBody':
-    '削除すると、これを使っているこのサーバーのエージェントには、別のプロバイダーが必要になります。',
+    '削除すると、これを使っているエージェントには別のプロバイダーが必要になります。',
   'mobile.server.acpRegistry.removeFailed':
     'エージェントを削除できませんでした。もう一度お試しください。',
   'mobile.server.acpRegistry.unsupported':
@@ -93,7 +93,7 @@ export const messages: Catalog = {
   'mobile.server.customAgents.remove': 'エージェントを削除',
   'mobile.server.customAgents.removeTitle': '「{name}」を削除しますか？',
   'mobile.server.customAgents.removeBody':
-    'これを使っているこのサーバーのエージェントには、別のプロバイダーが必要になります。',
+    'これを使っているエージェントには、別のプロバイダーが必要になります。',
   'mobile.server.customAgents.removeFailed':
     'カスタムエージェントを削除できませんでした。もう一度お試しください。',
   'mobile.server.customProviders.title': 'カスタムプロバイダー',

@@ -284,8 +284,8 @@ export const messages: Catalog = {
     '何度でも使える、期限のないリンクを共有します。1つのサーバーに{limit}個まで作れます。',
   'mobile.server.members.permanentLimit':
     '新しく作るには、先に無期限の招待リンクを1つ無効にしてください。',
-  'mobile.server.members.send': '送信',
-  'mobile.server.members.create': '作成',
+  'mobile.server.members.send': '招待を送信',
+  'mobile.server.members.create': '招待リンクを作成',
   'mobile.server.members.inviteSent': '{email} に招待を送りました',
   'mobile.server.members.oneTimeCreated':
     'この1回限りのリンクを共有してください。{date}まで有効です。',
@@ -316,7 +316,7 @@ export const messages: Catalog = {
   'mobile.server.role.ownerLabel': 'オーナー',
   'mobile.server.role.adminLabel': '管理者',
   'mobile.server.role.memberLabel': 'メンバー',
-  'mobile.server.roles.title': 'ロール',
+  'mobile.server.roles.title': 'アクセスロール',
   'mobile.server.roles.description':
     'ロールによって、メンバーが見たり、チャットしたり、管理したりできるエージェントが決まります。',
   'mobile.server.roles.loading': 'ロールを読み込み中…',
@@ -361,7 +361,7 @@ export const messages: Catalog = {
   'mobile.server.route.cropLogo': 'ロゴを切り抜く',
   'mobile.server.route.invite': 'メンバーを招待',
   'mobile.server.route.member': 'メンバー',
-  'mobile.server.route.roles': 'ロール',
+  'mobile.server.route.roles': 'アクセスロール',
   'mobile.server.route.role': 'ロール',
   'mobile.server.route.timezone': 'タイムゾーン',
   'mobile.server.route.storage': 'ストレージ',
@@ -437,7 +437,7 @@ export const messages: Catalog = {
   'mobile.server.settings.restarting': '再起動中…',
   'mobile.server.settings.restartTitle': '「{name}」を再起動しますか？',
   'mobile.server.settings.restartBody':
-    '1分ほどかかります。エージェントは作業を中断し、サーバーが戻るまでメンバーの接続が切れます。ファイルとチャットは残ります。',
+    '1分ほどかかります。エージェントは作業を中断し、再起動が終わるまでメンバーの接続が切れます。ファイルとチャットは残ります。',
   'mobile.server.settings.restartConfirm': '再起動',
   'mobile.server.settings.restarted': '{name}を再起動しています。',
   'mobile.server.settings.leave': 'サーバーから退出',
@@ -602,7 +602,7 @@ export const messages: Catalog = {
   'mobile.server.threads.closedNote':
     'このスレッドはアーカイブされています。メッセージを送るには復元してください。',
   'mobile.server.threads.queued': 'このスレッドで待機中のメッセージ',
-  'mobile.server.threads.failedTitle': 'スレッドが失敗しました',
+  'mobile.server.threads.failedTitle': 'スレッドでエラーが発生しました',
   'mobile.server.threads.failedBody':
     'プロバイダーから理由は示されていません。もう一度試すには、メッセージを送ってください。',
   'mobile.server.threads.messagePlaceholder': 'スレッドにメッセージ',

@@ -32,7 +32,7 @@ export const messages: Catalog = {
     'そのデバイスで Dovik を使うには、もう一度ログインが必要になります。',
   'mobile.settings.sessions.empty': 'デバイスなし',
   'mobile.settings.sessions.updateFailed':
-    'デバイスを更新できませんでした。インターネット接続を確認してから、もう一度お試しください。',
+    '問題が起きました。インターネット接続を確認してから、もう一度お試しください。',
   'mobile.settings.appearance.theme': 'テーマ',
   'mobile.settings.appearance.saveFailed': 'テーマを保存できませんでした。もう一度お試しください。',
   'mobile.settings.appearance.footer': 'ライトかダーク、またはスマホの設定に合わせて表示します。',
@@ -70,7 +70,7 @@ export const messages: Catalog = {
   'mobile.settings.privacy.analytics': '利用データを共有',
   'mobile.settings.privacy.retry': 'もう一度試す',
   'mobile.settings.privacy.footer':
-    'Dovik のどの機能が使われ、何が失敗したかを私たちに知らせます。メッセージの内容は送られません。',
+    '使われた機能とエラーの情報を Dovik に送ります。メッセージの内容は送りません。',
   'mobile.settings.notifications.title': '通知',
   'mobile.settings.liveActivities.title': 'ライブアクティビティ',
   'mobile.settings.appearance.title': '外観',
@@ -159,7 +159,7 @@ export const messages: Catalog = {
   'mobile.settings.notifications.sound.defaultAndroid': 'スマホの標準',
   'mobile.settings.support.help': 'サポート',
   'mobile.settings.support.issues': '問題を解決する',
-  'mobile.settings.support.message': 'メッセージを送る',
+  'mobile.settings.support.message': 'お問い合わせ',
   'mobile.settings.support.helpFooter': '何をしたときに何が起きたかを教えてください。',
   'mobile.settings.support.log': 'サポートログ',
   'mobile.settings.support.save': 'ログを共有',

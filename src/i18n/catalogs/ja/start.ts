@@ -13,7 +13,7 @@ export const messages: Catalog = {
   'mobile.start.me.ring.routinesUnknown': 'まだ読み込まれていません',
   'mobile.start.me.ring.agents': '作業中のエージェント',
   'mobile.start.me.ring.agentsDetail': '{total}体中{done}体が作業中',
-  'mobile.start.me.ring.offline': 'サーバーはオンラインではありません',
+  'mobile.start.me.ring.offline': 'サーバーはオフラインです',
   'mobile.start.me.ring.unknown': 'まだ読み込まれていません',
   'mobile.start.me.ringLabel': '{label}: {value}。{detail}',
   'mobile.start.me.ringLabelUnknown': '{label}: {detail}',
@@ -65,7 +65,8 @@ export const messages: Catalog = {
     '貼り付けるテキストがありません。先にペアリングリンクをコピーしてください。',
   'mobile.start.splash.loading': 'Dovik を起動しています',
   'mobile.start.splash.tagline': 'エージェントを、いつもポケットに',
-  'mobile.start.usage.atPercent': '支出上限の{percent}を使いました。{warn}で警告します。',
+  'mobile.start.usage.atPercent':
+    '支出上限の{percent}を使いました。警告は{warn}に設定されています。',
   'mobile.start.usage.others': 'その他すべて',
   'mobile.start.usage.notCounted': '対象外: {providers}。',
   'mobile.start.usage.noSpendCap':

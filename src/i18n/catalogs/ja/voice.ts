@@ -21,7 +21,7 @@ export const messages: Catalog = {
   'mobile.settings.voice.elevenLabs.removeKey': 'キーを削除',
   'mobile.settings.voice.elevenLabs.removeTitle': 'キーを削除しますか？',
   'mobile.settings.voice.elevenLabs.removeBody':
-    'ElevenLabs の代わりに、標準の音声認識とオフラインの声を使います。',
+    'ElevenLabs の代わりに、標準の音声認識とオフライン音声を使います。',
   'mobile.settings.voice.elevenLabs.permissionsTitle': 'キーに必要な権限',
   'mobile.settings.voice.elevenLabs.permissionSpeech': 'Text to Speech',
   'mobile.settings.voice.elevenLabs.permissionSpeechHint': '読み上げに使います',
@@ -60,7 +60,7 @@ export const messages: Catalog = {
   'mobile.settings.dictation.automatic': 'スマホと同じ',
   'mobile.settings.dictation.footer': '音声入力で話す言語です。',
   'mobile.settings.voice.engine.title': '読み上げの方法',
-  'mobile.settings.voice.engine.supertonic': 'オフラインの声',
+  'mobile.settings.voice.engine.supertonic': 'オフライン音声',
   'mobile.settings.voice.engine.supertonicReady': '{voice}、インターネットなしで使えます',
   'mobile.settings.voice.engine.supertonicMissing': '{size} のダウンロードが必要',
   'mobile.settings.voice.engine.elevenLabs': 'ElevenLabs の声',
@@ -76,7 +76,7 @@ export const messages: Catalog = {
   'mobile.settings.voice.choiceFooter': '選ぶ前に、それぞれの声を聞けます。',
   'mobile.settings.voice.choiceDownloadFirst':
     'これらの声を聞くには、音声の設定でダウンロードしてください。',
-  'mobile.settings.voice.supertonic.title': 'オフラインの声',
+  'mobile.settings.voice.supertonic.title': 'オフライン音声',
   'mobile.settings.voice.supertonic.model': 'すべての声',
   'mobile.settings.voice.supertonic.female': '女性の声{number}',
   'mobile.settings.voice.supertonic.male': '男性の声{number}',

@@ -13,7 +13,7 @@ export const messages: Catalog = {
   'mobile.agent.access.autoApproveLocked':
     '이 서버에는 터보 모드가 켜져 있어서 에이전트가 하는 모든 일이 자동으로 승인돼요.',
   'mobile.agent.access.askTitle': '에이전트가 작업 공간 밖에서도 일하게 할까요?',
-  'mobile.agent.access.askConfirm': '먼저 물어보기',
+  'mobile.agent.access.askConfirm': '허용하되 먼저 물어보기',
   'mobile.agent.access.fullTitle': '에이전트에게 전체 접근을 허용할까요?',
   'mobile.agent.access.fullConfirm': '전체 접근 허용',
   'mobile.agent.access.fullBody':
@@ -103,7 +103,7 @@ export const messages: Catalog = {
   'mobile.agent.edit.description': '지침',
   'mobile.agent.edit.descriptionPlaceholder': '이 에이전트가 어떤 일을 어떻게 하면 좋을까요?',
   'mobile.agent.edit.failed': '에이전트를 저장하지 못했어요. 다시 시도해 주세요.',
-  'mobile.agent.edit.gone': '이 에이전트는 더 이상 서버에 없어요.',
+  'mobile.agent.edit.gone': '이 에이전트는 이제 서버에 없어요.',
   'mobile.agent.edit.viewOnly':
     '이 에이전트는 볼 수만 있어요. 변경하려면 서버 소유자에게 요청하세요.',
   'mobile.agent.edit.unavailable':
@@ -182,7 +182,7 @@ export const messages: Catalog = {
     '에이전트마다 폴더를 {count}개까지 추가할 수 있어요. 하나를 제거한 후 다시 시도해 주세요.',
   'mobile.agent.folders.protected':
     '{folder} 폴더는 서버에서 에이전트의 접근을 막고 있어요. 다른 폴더를 선택해 주세요.',
-  'mobile.agent.folders.missing': '{folder} 폴더는 더 이상 없어요. 다른 폴더를 선택해 주세요.',
+  'mobile.agent.folders.missing': '{folder} 폴더는 이제 없어요. 다른 폴더를 선택해 주세요.',
   'mobile.agent.folders.notExcludedTitle': '폴더를 제외하지 못했어요',
   'mobile.agent.folders.alreadyExcluded': '{folder} 폴더는 이미 제외되어 있어요.',
   'mobile.agent.folders.inExcluded': '{folder} 폴더는 이미 제외된 {parent} 폴더 안에 있어요.',
@@ -248,14 +248,15 @@ export const messages: Catalog = {
   'mobile.agent.info.noMemories': '아직 기억이 없어요',
   'mobile.agent.info.addMemory': '기억 추가',
   'mobile.agent.info.memory.failed': '이 기억을 새로 고치지 못했어요',
-  'mobile.agent.info.memoryGone': '이 기억은 더 이상 없어요.',
+  'mobile.agent.info.memoryGone': '이 기억은 이제 없어요.',
   'mobile.agent.info.memory.inclusion.label': '기억을 사용하는 시점',
   'mobile.agent.info.memory.inclusion.essential': '항상 참고하기',
   'mobile.agent.info.memory.inclusion.searchable': '필요할 때 찾아보기',
   'mobile.agent.info.memory.inclusion.automatic': '에이전트에게 맡기기',
   'mobile.agent.info.memory.inclusion.explanation':
     '에이전트는 일부 기억을 항상 참고하고, 나머지는 필요할 때 찾아봐요.',
-  'mobile.agent.info.memory.inclusion.capacity': '{total} 중 {used}를 사용하고 있어요.',
+  'mobile.agent.info.memory.inclusion.capacity':
+    '항상 참고하는 기억이 {total} 중 {used}를 차지해요.',
   'mobile.agent.info.memory.inclusion.full':
     '더 넣을 자리가 없어요. 다른 기억을 필요할 때 찾아보도록 바꾼 후 다시 시도해 주세요.',
   'mobile.agent.info.memory.inclusion.userControlled':
@@ -267,7 +268,7 @@ export const messages: Catalog = {
   'mobile.agent.info.routineActive': '활성',
   'mobile.agent.info.routinePaused': '일시 중지됨',
   'mobile.agent.info.routine.failed': '이 루틴을 새로 고치지 못했어요',
-  'mobile.agent.info.routineGone': '이 루틴은 더 이상 없어요.',
+  'mobile.agent.info.routineGone': '이 루틴은 이제 없어요.',
   'mobile.agent.info.noSkills': '아직 스킬이 없어요',
   'mobile.agent.info.skillsUnsupported': '스킬을 사용하려면 이 서버의 Dovik을 업데이트하세요.',
   'mobile.agent.info.skillsManaged': '이 에이전트의 스킬은 서버에서 관리해요.',
@@ -307,7 +308,7 @@ export const messages: Catalog = {
     '새 채팅에서는 에이전트가 이전 대화를 모르는 상태로 새로 시작해요. 메시지와 에이전트의 기억은 남아요.',
   'mobile.agent.newChat.confirmTitle': '{name} 에이전트와 새 채팅을 시작할까요?',
   'mobile.agent.newChat.confirmBody':
-    '에이전트가 이 채팅에서 나눈 대화를 더 이상 알지 못해요. 메시지와 에이전트의 기억은 남아요.',
+    '에이전트가 이 채팅에서 나눈 대화를 모르는 상태로 새로 시작해요. 메시지와 에이전트의 기억은 남아요.',
   'mobile.agent.newChat.confirm': '시작',
   'mobile.agent.newChat.failed': '새 채팅을 시작하지 못했어요',
   'mobile.agent.newChat.failedBody': '서버가 새 채팅을 시작하지 못했어요. 다시 시도해 주세요.',
@@ -486,7 +487,7 @@ export const messages: Catalog = {
   'mobile.agent.runtime.effort.high': '높음',
   'mobile.agent.runtime.effort.xhigh': '매우 높음',
   'mobile.agent.runtime.effort.max': '최대',
-  'mobile.agent.runtime.unavailable': '사용할 수 없음',
+  'mobile.agent.runtime.unavailable': '알 수 없음',
   'mobile.agent.sectionForm.newTitle': '새 섹션',
   'mobile.agent.sectionForm.renameTitle': '섹션 이름 변경',
   'mobile.agent.sectionForm.name': '이름',

@@ -44,7 +44,7 @@ export const messages: Catalog = {
     other: 'PIN을 너무 많이 틀렸어요. {count}분 후 다시 시도해 주세요.',
   },
   'mobile.appLock.lock.pinMissing':
-    '이 휴대폰에 PIN이 더 이상 없어요. 로그아웃한 후 다시 로그인해 주세요.',
+    '이제 이 휴대폰에 PIN이 없어요. 로그아웃한 후 다시 로그인해 주세요.',
   'mobile.appLock.lock.checkFailed': 'PIN을 확인하지 못했어요. 다시 시도해 주세요.',
   'mobile.appLock.lock.loadFailed': 'Dovik의 잠금 방식을 읽지 못했어요. 다시 시도해 주세요.',
   'mobile.appLock.lock.retry': '다시 시도',
@@ -55,14 +55,14 @@ export const messages: Catalog = {
   'mobile.appLock.lock.signOut': '로그아웃',
   'mobile.appLock.lock.signOutTitle': '로그아웃할까요?',
   'mobile.appLock.lock.signOutBody':
-    '잠금이 풀리고 이 휴대폰에서 채팅이 삭제돼요. 다시 로그인하면 채팅이 돌아와요.',
+    '잠금이 풀리고 이 휴대폰에서 채팅이 삭제돼요. 다시 로그인하면 채팅이 복원돼요.',
   'mobile.appLock.lock.signedOut': 'PIN을 너무 많이 틀려서 로그아웃됐어요',
   'mobile.appPage.malformedAnswer': '서버의 응답을 읽지 못했어요. 다시 시도해 주세요.',
   'mobile.appPage.offline': '이 서버는 오프라인이에요.',
   'mobile.appPage.quietHours.title': '방해 금지 시간',
   'mobile.appPage.quietHours.invalid': '시작과 종료 시간을 서로 다르게 선택해 주세요.',
   'mobile.appPage.quietHours.enabled': '방해 금지 시간 사용',
-  'mobile.appPage.quietHours.enabledHint': '이 시간에는 에이전트가 늦게 답할 수 있어요.',
+  'mobile.appPage.quietHours.enabledHint': '이 시간에는 답변이 늦어질 수 있어요.',
   'mobile.appPage.quietHours.start': '시작',
   'mobile.appPage.quietHours.end': '종료',
   'mobile.appPage.quietHours.timezone': '서버의 시간대({timezone})를 기준으로 해요.',
@@ -96,8 +96,7 @@ export const messages: Catalog = {
   'mobile.appPage.spendCap.noSpend': '이번 달에는 지출이 없어요.',
   'mobile.appPage.spendCap.estimated':
     '금액은 추정치예요. 제공업체의 실제 청구 금액과 다를 수 있어요.',
-  'mobile.appPage.spendCap.warning':
-    '지출 한도의 {percent}를 사용했어요. {warn}에 도달하면 경고해요.',
+  'mobile.appPage.spendCap.warning': '지출 한도의 {percent}를 사용했어요. 경고 기준은 {warn}예요.',
   'mobile.appPage.spendCap.notCountedTitle': '합계에 포함되지 않은 항목',
   'mobile.appPage.spendCap.notCounted': '집계되지 않음',
   'mobile.appPage.spendCap.limit': '월 한도',
@@ -155,7 +154,7 @@ export const messages: Catalog = {
   'mobile.app.update.fullChangelog': '모든 변경 사항',
   'mobile.app.update.failedTitle': '업데이트를 시작하지 못했어요',
   'mobile.app.update.restartFailed':
-    'Dovik을 닫았다가 다시 여세요. 업데이트는 이미 휴대폰에 있어요.',
+    'Dovik을 닫았다가 다시 여세요. 업데이트는 이미 다운로드했어요.',
   'mobile.app.update.storeFailed': '휴대폰의 스토어를 열어 Dovik을 찾아보세요.',
   'mobile.app.update.notesFailed': '새로운 기능을 불러오지 못했어요. 잠시 후 다시 시도해 주세요.',
   'mobile.app.update.notesEmpty': '이 버전에 대한 설명이 아직 없어요.',

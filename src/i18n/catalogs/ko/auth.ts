@@ -21,7 +21,7 @@ export const messages: Catalog = {
   'mobile.auth.email.verifying': '로그인하는 중…',
   'mobile.auth.email.verified': '로그인했어요',
   'mobile.auth.email.resend': '새 코드 보내기',
-  'mobile.auth.email.resendIn': '{time} 후 새 코드',
+  'mobile.auth.email.resendIn': '{time} 후 다시 보내기',
   'mobile.auth.email.resending': '새 코드를 보내는 중…',
   'mobile.auth.email.sendNewCode': '새 코드 보내기',
   'mobile.auth.email.changeEmail': '다른 주소 사용',
@@ -29,7 +29,7 @@ export const messages: Catalog = {
   'mobile.auth.email.error.codeIncorrect':
     '코드가 맞지 않아요. 이메일을 확인한 후 다시 시도해 주세요.',
   'mobile.auth.email.error.deliveryUnconfirmed':
-    '코드가 전송됐는지 확인하지 못했어요. 이메일을 살펴본 후 다시 확인해 주세요.',
+    '코드가 전송됐는지 확인하지 못했어요. 계속하려면 “다시 확인”을 탭하세요.',
   'mobile.auth.email.error.invalidEmail': '올바른 이메일 주소를 입력해 주세요.',
   'mobile.auth.email.error.sendFailed': '코드를 보내지 못했어요. 다시 시도해 주세요.',
   'mobile.auth.email.error.tooManyAttempts': '코드를 너무 많이 틀렸어요. 새 코드를 요청하세요.',
@@ -50,7 +50,7 @@ export const messages: Catalog = {
     '컴퓨터에 연결하지 못했어요. 휴대폰을 같은 네트워크에 연결한 후 다시 시도해 주세요.',
   'mobile.auth.error.disconnectFailed': '이 기기에서 로그아웃하지 못했어요. 다시 시도해 주세요.',
   'mobile.auth.error.invalidCode':
-    '휴대폰을 연결하는 코드가 아니에요. 컴퓨터의 Dovik에 표시된 코드를 사용해 주세요.',
+    '이것으로는 휴대폰을 연결할 수 없어요. 컴퓨터의 Dovik에 표시된 코드나 링크를 사용해 주세요.',
   'mobile.auth.error.nameLength': '눈에 보이는 문자로 80자 이내의 이름을 입력해 주세요.',
   'mobile.auth.error.photoConflict':
     '같은 시간에 다른 곳에서 프로필이 변경됐어요. 다시 시도해 주세요.',

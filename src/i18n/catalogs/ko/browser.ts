@@ -27,7 +27,7 @@ export const messages: Catalog = {
   'mobile.browser.help.clipboard.body':
     '클립보드 버튼으로 휴대폰과 페이지 사이에서 텍스트를 주고받을 수 있어요.',
   'mobile.browser.help.pointer': '포인터',
-  'mobile.browser.help.trackpad.title': '화면을 트랙패드로 사용',
+  'mobile.browser.help.trackpad.title': '트랙패드 모드',
   'mobile.browser.help.trackpad.body':
     '손가락을 밀면 포인터가 지금 있는 곳에서부터 움직여요. 화면을 직접 누르려면 옵션에서 이 기능을 끄세요.',
   'mobile.browser.help.handingBack': '돌려주기',
@@ -82,7 +82,7 @@ export const messages: Catalog = {
   'mobile.browser.pasteFromPhone': '휴대폰에서 붙여넣기',
   'mobile.browser.copyToPhone': '휴대폰으로 복사',
   'mobile.browser.options': '브라우저 옵션',
-  'mobile.browser.trackpadMode': '화면을 트랙패드로 사용',
+  'mobile.browser.trackpadMode': '트랙패드 모드',
   'mobile.browser.recenterPointer': '포인터를 가운데로',
   'mobile.browser.help': '도움말',
   'mobile.browser.menu.openLink': '새 탭에서 링크 열기',

@@ -49,10 +49,10 @@ export const messages: Catalog = {
   'mobile.channel.form.deleteBody':
     '모든 사람의 목록에서 채널이 사라져요. 삭제된 채널에서 되돌릴 수 있어요.',
   'mobile.channel.form.unavailable': '서버가 다시 온라인이 되면 계속할 수 있어요.',
-  'mobile.channel.form.gone': '이 채널은 더 이상 없어요.',
-  'mobile.channel.form.saveFailed': '채널을 저장하지 못했어요. 다시 시도해 주세요.',
+  'mobile.channel.form.gone': '이 채널은 이제 없어요.',
+  'mobile.channel.form.saveFailed': '서버가 요청을 처리하지 못했어요. 다시 시도해 주세요.',
   'mobile.more.channel.weekday': '요일',
-  'mobile.more.channel.timeHint': '두 자리씩 입력하세요. 예: 09:30',
+  'mobile.more.channel.timeHint': '네 자리로 입력하세요. 예: 09:30',
   'mobile.more.channel.webhookKept':
     '다른 곳에서 보낸 요청으로 시작되는 루틴이에요. 여기서는 바꿀 수 없어요.',
   'mobile.channel.records.addMemory': '기억 추가',
@@ -63,7 +63,7 @@ export const messages: Catalog = {
   'mobile.channel.records.paused': '일시 중지됨',
   'mobile.channel.records.connect': '변경하려면 서버에 연결하세요.',
   'mobile.channel.records.loadFailed': '불러오지 못했어요. 다시 시도해 주세요.',
-  'mobile.channel.records.gone': '이 항목은 더 이상 채널에 없어요.',
+  'mobile.channel.records.gone': '이 항목은 이제 채널에 없어요.',
   'mobile.channel.route.info': '채널 정보',
   'mobile.channel.route.memories': '기억',
   'mobile.channel.route.memory': '기억',

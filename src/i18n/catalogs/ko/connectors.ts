@@ -241,7 +241,7 @@ export const messages: Catalog = {
   'mobile.server.vault.unavailable': '금고를 관리하려면 소유자나 관리자로 이 서버에 연결하세요.',
   'mobile.server.vault.unsupported': '금고를 사용하려면 이 서버의 Dovik을 업데이트하세요.',
   'mobile.server.vault.empty': '아직 아무것도 없어요',
-  'mobile.server.vault.gone': '이 항목은 더 이상 금고에 없어요.',
+  'mobile.server.vault.gone': '이 항목은 이제 금고에 없어요.',
   'mobile.server.vault.addedBy': '추가한 사람: {name}',
   'mobile.server.vault.logins': '로그인 정보',
   'mobile.server.vault.addLogin': '로그인 정보 추가',

@@ -12,7 +12,7 @@ export const messages: Catalog = {
   'mobile.home.attention.meta': '{kind} · {agent}',
   'mobile.home.attention.question': '{agent}의 질문',
   'mobile.home.attention.answer': '답변하기',
-  'mobile.home.attention.signIn': '에이전트 대신 로그인해 주세요',
+  'mobile.home.attention.signIn': '브라우저에서 직접 해 주세요',
   'mobile.home.attention.signInBody':
     '브라우저의 페이지에서 도움이 필요해요. 페이지를 열고, 끝나면 돌려주세요.',
   'mobile.home.attention.openBrowser': '브라우저 열기',
@@ -34,6 +34,8 @@ export const messages: Catalog = {
   'mobile.home.capture.scan': '문서 사진',
   'mobile.home.capture.remind': '알림 루틴',
   'mobile.home.chats.offlineSaved': '{status}. {server} 서버에서 마지막으로 저장한 내용이에요.',
+  'mobile.home.chats.allHidden': '모든 채팅이 숨겨져 있어요',
+  'mobile.home.chats.seeHidden': '숨긴 채팅 보기',
   'mobile.home.chats.filter.all': '전체',
   'mobile.home.chats.filter.agents': '에이전트',
   'mobile.home.chats.filter.channels': '채널',

@@ -1,7 +1,8 @@
 import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
-  'mobile.link.connectFailed': '연결하지 못했어요. 새 코드를 표시한 후 다시 시도해 주세요.',
+  'mobile.link.connectFailed':
+    '연결하지 못했어요. 컴퓨터의 Dovik에서 새 코드나 링크를 표시해 주세요.',
   'mobile.link.invite.signInTitle': '초대를 받았어요',
   'mobile.link.invite.signInDescription': '로그인하면 초대를 확인하고 서버에 참여할 수 있어요.',
   'mobile.link.invite.cancel': '나중에',

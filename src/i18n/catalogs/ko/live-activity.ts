@@ -7,7 +7,7 @@ export const messages: Catalog = {
   'mobile.liveActivity.badge.working': '작업 중',
   'mobile.liveActivity.badge.message': '새 답변',
   'mobile.liveActivity.badge.question': '질문',
-  'mobile.liveActivity.badge.approval': '승인',
+  'mobile.liveActivity.badge.approval': '승인 요청',
   'mobile.liveActivity.badge.takeover': '내 차례',
   'mobile.liveActivity.badge.failed': '실패',
   'mobile.liveActivity.unread': { other: '읽지 않은 답변 {count}개' },

@@ -2,8 +2,8 @@ import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
   'mobile.personal.attention.question': '질문',
-  'mobile.personal.attention.approval': '승인',
-  'mobile.personal.attention.takeover': '로그인',
+  'mobile.personal.attention.approval': '승인 요청',
+  'mobile.personal.attention.takeover': '내 차례',
   'mobile.personal.attention.failed': '문제',
   'mobile.personal.attention.completed': '답변',
   'mobile.personal.attention.loading': '확인할 요청을 찾는 중…',
@@ -17,7 +17,7 @@ export const messages: Catalog = {
   'mobile.personal.capture.stop': '받아쓰기 중지',
   'mobile.personal.capture.queue': '선택한 에이전트마다 채팅 메시지로 메모가 전달돼요.',
   'mobile.personal.capture.offline':
-    '이 서버에 연결되어 있지 않아요. 메모는 휴대폰에 보관했다가 연결이 돌아오면 보내요.',
+    '이 서버에 연결되어 있지 않아요. 메모는 휴대폰에 보관했다가 다시 연결되면 보내요.',
   'mobile.personal.owned.body':
     '마켓플레이스에서 구매한 항목이에요. 항목을 열어 서버에 추가하세요.',
   'mobile.personal.owned.empty': '아직 구매한 항목이 없어요.',
@@ -49,11 +49,21 @@ export const messages: Catalog = {
   'mobile.personal.routines.weekly-review': '주간 정리',
   'mobile.personal.routines.research': '조사',
   'mobile.personal.routines.follow-up': '후속 확인',
+  'mobile.personal.routineInstructions.morning-plan':
+    '내 하루를 계획해 줘. 캘린더와 남은 작업, 우리가 끝내지 못한 일을 살펴봐 줘. 오늘 가장 중요한 일 세 가지를 해야 할 순서대로 알려 주고, 무엇을 준비해야 하는지도 알려 줘.',
+  'mobile.personal.routineInstructions.evening-review':
+    '내 하루를 돌아봐 줘. 끝난 일, 아직 남은 일, 누군가에게 약속한 일을 몇 줄로 알려 줘. 네가 알 수 없는 건 나한테 물어봐 줘.',
+  'mobile.personal.routineInstructions.weekly-review':
+    '내 한 주를 돌아봐 줘. 끝난 일, 진전된 일, 막혀 있는 일을 정리하고, 다음 주에는 무엇에 집중하면 좋을지 제안해 줘.',
+  'mobile.personal.routineInstructions.research':
+    '내가 다루는 주제에 새로운 소식이 있는지 찾아봐 줘. 알아야 할 것만 각각의 출처와 함께 알려 주고, 나에게 왜 중요한지도 알려 줘.',
+  'mobile.personal.routineInstructions.follow-up':
+    '내 답장을 기다리는 사람과 내가 기다리는 답장을 찾아봐 줘. 급한 순서대로 정리하고, 각각 짧은 메시지 초안을 써 줘. 나한테 묻지 않고는 아무것도 보내지 마.',
   'mobile.personal.memory': '기억',
   'mobile.personal.memory.body':
     '에이전트는 중요한 것을 기억해요. 각자 무엇을 알고 있는지 보고 바로잡을 수 있어요.',
   'mobile.personal.chooseAssistant': '에이전트 선택',
-  'mobile.personal.offline': '이 서버에 연결되어 있지 않아요. 연결이 돌아오면 계속할 수 있어요.',
+  'mobile.personal.offline': '이 서버에 연결되어 있지 않아요. 다시 연결되면 계속할 수 있어요.',
   'mobile.personal.owned': '구매 항목',
   'mobile.personal.noServer': '먼저 서버를 선택하세요',
   'mobile.personal.noAgents': '이 서버에는 아직 에이전트가 없어요.',

@@ -31,7 +31,7 @@ export const messages: Catalog = {
   'mobile.server.acpRegistry.cancelFailed': '설치를 중지하지 못했어요. 다시 시도해 주세요.',
   'mobile.server.acpRegistry.remove': '제거',
   'mobile.server.acpRegistry.removeBody':
-    '제거하면 이 서버에서 이것을 쓰던 에이전트는 다른 제공업체로 바꿔야 해요.',
+    '제거하면 이 제공업체를 쓰던 에이전트는 다른 제공업체로 바꿔야 해요.',
   'mobile.server.acpRegistry.removeFailed': '에이전트를 제거하지 못했어요. 다시 시도해 주세요.',
   'mobile.server.acpRegistry.unsupported':
     '레지스트리의 에이전트를 설치하려면 이 서버의 Dovik을 업데이트하세요.',
@@ -40,7 +40,7 @@ export const messages: Catalog = {
   'mobile.server.customAgents.loadFailed': '사용자 지정 에이전트를 불러오지 못했어요',
   'mobile.server.customAgents.unsupported':
     '사용자 지정 에이전트를 사용하려면 이 서버의 Dovik을 업데이트하세요.',
-  'mobile.server.customAgents.gone': '이 사용자 지정 에이전트는 더 이상 없어요.',
+  'mobile.server.customAgents.gone': '이 사용자 지정 에이전트는 이제 없어요.',
   'mobile.server.customAgents.trust':
     '서버는 사용자 계정의 모든 권한으로 이 명령을 실행해요. 믿을 수 있는 에이전트만 추가하세요.',
   'mobile.server.customAgents.preset': '템플릿',
@@ -88,7 +88,7 @@ export const messages: Catalog = {
   'mobile.server.customAgents.remove': '에이전트 제거',
   'mobile.server.customAgents.removeTitle': '{name} 에이전트를 제거할까요?',
   'mobile.server.customAgents.removeBody':
-    '이 서버에서 이것을 쓰던 에이전트는 다른 제공업체로 바꿔야 해요.',
+    '이 제공업체를 쓰던 에이전트는 다른 제공업체로 바꿔야 해요.',
   'mobile.server.customAgents.removeFailed':
     '사용자 지정 에이전트를 제거하지 못했어요. 다시 시도해 주세요.',
   'mobile.server.customProviders.title': '사용자 지정 제공업체',
@@ -164,7 +164,7 @@ export const messages: Catalog = {
   'mobile.server.customProviders.saveFailed': '제공업체를 추가하지 못했어요. 다시 시도해 주세요.',
   'mobile.server.customProviders.editHint': '이 제공업체를 변경하려면 제거한 후 다시 추가하세요.',
   'mobile.server.customProviders.runsOn': '실행 프로그램',
-  'mobile.server.customProviders.gone': '이 제공업체는 더 이상 없어요.',
+  'mobile.server.customProviders.gone': '이 제공업체는 이제 없어요.',
   'mobile.server.customProviders.remove': '제공업체 제거',
   'mobile.server.customProviders.removeTitle': '{name} 제공업체를 제거할까요?',
   'mobile.server.customProviders.removeBody':
@@ -180,7 +180,7 @@ export const messages: Catalog = {
   'mobile.server.mcp.signedIn': '로그인됨',
   'mobile.server.mcp.unavailable': 'MCP 서버를 관리하려면 소유자나 관리자로 이 서버에 연결하세요.',
   'mobile.server.mcp.unsupported': 'MCP 서버를 여기서 관리하려면 이 서버의 Dovik을 업데이트하세요.',
-  'mobile.server.mcp.gone': '이 MCP 서버는 더 이상 없어요.',
+  'mobile.server.mcp.gone': '이 MCP 서버는 이제 없어요.',
   'mobile.server.mcp.addTitle': '새 MCP 서버',
   'mobile.server.mcp.addConfirm': '추가',
   'mobile.server.mcp.name': '이름',
@@ -349,7 +349,7 @@ export const messages: Catalog = {
   'mobile.server.providers.accountNameHint': '이름을 정하면 계정을 구분하기 쉬워요.',
   'mobile.server.providers.accountSignInAgain': '다시 로그인',
   'mobile.server.providers.accountFailed': '이 계정을 변경하지 못했어요. 다시 시도해 주세요.',
-  'mobile.server.providers.accountGone': '이 계정은 더 이상 없어요.',
+  'mobile.server.providers.accountGone': '이 계정은 이제 없어요.',
   'mobile.server.providers.removeAccount': '계정 제거',
   'mobile.server.providers.removeAccountTitle': '{name} 계정을 제거할까요?',
   'mobile.server.providers.removeAccountBody':

@@ -22,7 +22,7 @@ export const messages: Catalog = {
   'mobile.search.failedTitle': '일부를 검색하지 못했어요',
   'mobile.search.errorBody': '다시 시도해 주세요.',
   'mobile.search.away':
-    '{server} 서버에 연결되어 있지 않아요. 연결이 돌아오면 메시지, 파일, 루틴을 검색할 수 있어요.',
+    '{server} 서버에 연결되어 있지 않아요. 다시 연결되면 메시지, 파일, 루틴을 검색할 수 있어요.',
   'mobile.search.authorText': '{author}: {text}',
   'mobile.search.youWrote': '나: {text}',
   'mobile.search.fileDetail': '{name} · {size}',

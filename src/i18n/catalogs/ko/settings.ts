@@ -17,7 +17,7 @@ export const messages: Catalog = {
   'mobile.settings.profile.signOut': '로그아웃',
   'mobile.settings.profile.signOutTitle': '로그아웃할까요?',
   'mobile.settings.profile.signOutBody':
-    '이 휴대폰에서 채팅이 삭제되고, 다시 로그인하면 돌아와요. 에이전트는 계속 일해요.',
+    '이 휴대폰에서 채팅이 삭제되고, 다시 로그인하면 복원돼요. 에이전트는 계속 일해요.',
   'mobile.settings.sessions.title': '내 계정에 로그인된 기기',
   'mobile.settings.sessions.kindMobile': '휴대폰',
   'mobile.settings.sessions.kindDesktop': '컴퓨터',
@@ -30,7 +30,7 @@ export const messages: Catalog = {
   'mobile.settings.sessions.disconnectBody': '거기서 Dovik을 사용하려면 다시 로그인해야 해요.',
   'mobile.settings.sessions.empty': '기기 없음',
   'mobile.settings.sessions.updateFailed':
-    '기기 목록을 업데이트하지 못했어요. 인터넷 연결을 확인한 후 다시 시도해 주세요.',
+    '문제가 생겼어요. 인터넷 연결을 확인한 후 다시 시도해 주세요.',
   'mobile.settings.appearance.theme': '테마',
   'mobile.settings.appearance.saveFailed': '테마를 저장하지 못했어요. 다시 시도해 주세요.',
   'mobile.settings.appearance.footer':
@@ -57,7 +57,7 @@ export const messages: Catalog = {
   'mobile.settings.feedback.retry': '다시 시도',
   'mobile.settings.liveActivities.toggle': '잠금 화면에 표시',
   'mobile.settings.liveActivities.footer':
-    '에이전트가 하는 일이 질문과 답장 내용과 함께 잠금 화면에 표시돼요.',
+    '에이전트가 하는 일이 질문, 답변 내용과 함께 잠금 화면에 표시돼요.',
   'mobile.settings.liveActivities.retry': '다시 시도',
   'mobile.settings.language.row': '앱 언어',
   'mobile.settings.language.system': '휴대폰과 동일',
@@ -68,7 +68,7 @@ export const messages: Catalog = {
   'mobile.settings.privacy.analytics': '사용 데이터 공유',
   'mobile.settings.privacy.retry': '다시 시도',
   'mobile.settings.privacy.footer':
-    'Dovik의 어떤 기능이 쓰이고 무엇이 실패하는지 저희에게 알려 줘요. 직접 쓰거나 에이전트가 쓴 내용은 절대 보내지 않아요.',
+    'Dovik의 어떤 기능이 쓰이고 어떤 오류가 생기는지 저희에게 알려 줘요. 직접 쓰거나 에이전트가 쓴 내용은 절대 보내지 않아요.',
   'mobile.settings.notifications.title': '알림',
   'mobile.settings.liveActivities.title': '실시간 현황',
   'mobile.settings.appearance.title': '화면 모드',
@@ -107,7 +107,7 @@ export const messages: Catalog = {
   'mobile.settings.notifications.agentsOffline':
     '에이전트마다 알림을 선택하려면 서버에 연결하세요.',
   'mobile.settings.notifications.serverAway':
-    '이 서버에 연결되어 있지 않아요. 연결이 돌아오면 계속할 수 있어요.',
+    '이 서버에 연결되어 있지 않아요. 다시 연결되면 계속할 수 있어요.',
   'mobile.settings.notifications.mute': '이 서버의 알림 잠시 끄기',
   'mobile.settings.notifications.mute.off': '안 함',
   'mobile.settings.notifications.mute.until': '{time}까지',

@@ -23,11 +23,11 @@ export const messages: Catalog = {
   'mobile.share.noServers': '아직 서버가 없어요',
   'mobile.share.noServersBody': '먼저 서버를 추가한 후 다시 공유해 주세요.',
   'mobile.share.waiting':
-    '{server} 서버에 연결되어 있지 않아요. 보낸 내용은 연결이 돌아오면 전송돼요.',
+    '{server} 서버에 연결되어 있지 않아요. 보낸 내용은 다시 연결되면 전송돼요.',
   'mobile.share.spendCapReached':
     '{server} 서버가 지출 한도에 도달해서 지금은 에이전트가 답하지 않아요.',
   'mobile.share.quietHours':
-    '{server} 서버는 {end}까지 방해 금지 시간이에요. 에이전트가 늦게 답할 수 있어요.',
+    '{server} 서버는 {end}까지 방해 금지 시간이에요. 답변이 늦어질 수 있어요.',
   'mobile.share.lastUsed': '마지막으로 사용',
   'mobile.share.recent': '최근',
   'mobile.share.allAgents': '모든 에이전트',
@@ -35,7 +35,7 @@ export const messages: Catalog = {
   'mobile.share.noMatches': '“{query}” 검색과 일치하는 에이전트가 없어요',
   'mobile.share.noOtherAgents': '다른 에이전트가 없어요',
   'mobile.share.noAgents': '에이전트가 없어요',
-  'mobile.share.shortcutAgentGone': '그 에이전트는 더 이상 없어요. 다른 에이전트를 선택해 주세요.',
+  'mobile.share.shortcutAgentGone': '그 에이전트는 이제 없어요. 다른 에이전트를 선택해 주세요.',
   'mobile.share.chooseAgent': '에이전트 선택',
   'mobile.share.action': '{name}에게 공유',
   'mobile.share.extension.openApp': '공유를 마치려면 Dovik을 여세요.',

@@ -13,7 +13,7 @@ export const messages: Catalog = {
   'mobile.start.me.ring.routinesUnknown': '아직 불러오지 않음',
   'mobile.start.me.ring.agents': '일하는 에이전트',
   'mobile.start.me.ring.agentsDetail': '{total}개 중 {done}개 작업 중',
-  'mobile.start.me.ring.offline': '서버가 온라인이 아니에요',
+  'mobile.start.me.ring.offline': '서버가 오프라인이에요',
   'mobile.start.me.ring.unknown': '아직 불러오지 않음',
   'mobile.start.me.ringLabel': '{label}: {value}. {detail}',
   'mobile.start.me.ringLabelUnknown': '{label}: {detail}',
@@ -66,7 +66,7 @@ export const messages: Catalog = {
     '붙여 넣을 텍스트가 없어요. 먼저 페어링 링크를 복사해 주세요.',
   'mobile.start.splash.loading': 'Dovik 시작 중',
   'mobile.start.splash.tagline': '내 손안의 에이전트',
-  'mobile.start.usage.atPercent': '지출 한도의 {percent}를 사용했어요. {warn}에 도달하면 경고해요.',
+  'mobile.start.usage.atPercent': '지출 한도의 {percent}를 사용했어요. 경고 기준은 {warn}예요.',
   'mobile.start.usage.others': '나머지 전체',
   'mobile.start.usage.notCounted': '집계되지 않음: {providers}.',
   'mobile.start.usage.noSpendCap':

@@ -29,7 +29,7 @@ export const messages: Catalog = {
   'mobile.workflow.delete.failed': '워크플로를 삭제하지 못했어요',
   'mobile.workflow.detail.steps': { other: '{count}단계' },
   'mobile.workflow.detail.loadFailed': '워크플로를 불러오지 못했어요. 다시 시도해 주세요.',
-  'mobile.workflow.detail.gone': '이 워크플로는 더 이상 없어요.',
+  'mobile.workflow.detail.gone': '이 워크플로는 이제 없어요.',
   'mobile.workflow.detail.starting': '시작하는 중…',
   'mobile.workflow.detail.waits': '실행 {number}: 확인 필요',
   'mobile.workflow.detail.newerApp': '이 워크플로를 모두 보고 편집하려면 앱을 업데이트하세요.',
@@ -114,8 +114,7 @@ export const messages: Catalog = {
   'mobile.workflow.problem.inStep': '{step}: {problem}',
   'mobile.workflow.problem.schedule': '일정을 고쳐 주세요.',
   'mobile.workflow.problem.noAgent': '에이전트를 선택해 주세요.',
-  'mobile.workflow.problem.agentGone':
-    '이 에이전트는 더 이상 없어요. 다른 에이전트를 선택해 주세요.',
+  'mobile.workflow.problem.agentGone': '이 에이전트는 이제 없어요. 다른 에이전트를 선택해 주세요.',
   'mobile.workflow.problem.promptTarget': '이 프롬프트 뒤에 단계를 추가해 주세요.',
   'mobile.workflow.problem.annotation':
     '이 단계가 메모와 선으로 이어져 있어요. 컴퓨터에서 선을 제거해 주세요.',
@@ -128,7 +127,7 @@ export const messages: Catalog = {
   'mobile.workflow.problem.more': { other: '고쳐야 할 단계가 {count}개 더 있어요.' },
   'mobile.workflow.run.title': '실행 {number}',
   'mobile.workflow.run.loadFailed': '실행 기록을 불러오지 못했어요. 다시 시도해 주세요.',
-  'mobile.workflow.run.gone': '이 실행 기록은 더 이상 없어요.',
+  'mobile.workflow.run.gone': '이 실행 기록은 이제 없어요.',
   'mobile.workflow.run.none': '아직 실행 기록이 없어요',
   'mobile.workflow.run.removedStep': '삭제된 단계: {status}',
   'mobile.workflow.run.answerYes': '답은 “예”였어요',
@@ -164,7 +163,7 @@ export const messages: Catalog = {
   'mobile.workflow.step.questionDefault': '계속할까요?',
   'mobile.workflow.step.textEmpty': '아직 내용 없음',
   'mobile.workflow.step.computerOnly': '컴퓨터에서 편집하세요',
-  'mobile.workflow.step.gone': '더 이상 없는 단계예요',
+  'mobile.workflow.step.gone': '이제 없는 단계예요',
   'mobile.workflow.step.agent': '담당 에이전트',
   'mobile.workflow.step.agentHint':
     '에이전트가 알고 있는 것과 할 수 있는 것을 모두 활용해 작업해요.',

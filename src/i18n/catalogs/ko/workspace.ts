@@ -23,7 +23,7 @@ export const messages: Catalog = {
   'mobile.workspace.error.filesUnsupported':
     '저장된 파일을 보려면 이 서버의 Dovik을 업데이트하세요.',
   'mobile.workspace.error.agentUnavailable': '이 에이전트를 사용할 수 없어요.',
-  'mobile.workspace.error.agentUnavailableOnHost': '이 에이전트는 더 이상 서버에 없어요.',
+  'mobile.workspace.error.agentUnavailableOnHost': '이 에이전트는 이제 서버에 없어요.',
   'mobile.workspace.error.agentNotOnHost': '이 에이전트는 선택한 서버에 없어요.',
   'mobile.workspace.error.approvalInactive': '이미 답변했거나 끝난 요청이에요.',
   'mobile.workspace.error.approvalOffline': '이 요청에 답하려면 서버에 연결하세요.',

@@ -15,7 +15,7 @@ export const messages: Catalog = {
   'mobile.agent.access.autoApproveLocked':
     'De turbomodus staat aan voor deze server. Alles wat de agents doen, wordt daarom automatisch goedgekeurd.',
   'mobile.agent.access.askTitle': 'De agent buiten zijn werkmap laten werken?',
-  'mobile.agent.access.askConfirm': 'Eerst vragen',
+  'mobile.agent.access.askConfirm': 'Toestaan, maar eerst vragen',
   'mobile.agent.access.fullTitle': 'De agent volledige toegang geven?',
   'mobile.agent.access.fullConfirm': 'Volledige toegang geven',
   'mobile.agent.access.fullBody':
@@ -268,7 +268,8 @@ export const messages: Catalog = {
   'mobile.agent.info.memory.inclusion.automatic': 'De agent laten beslissen',
   'mobile.agent.info.memory.inclusion.explanation':
     'Sommige herinneringen heeft de agent altijd in gedachten. De andere zoekt hij op als hij ze nodig heeft.',
-  'mobile.agent.info.memory.inclusion.capacity': '{used} van {total} in gebruik.',
+  'mobile.agent.info.memory.inclusion.capacity':
+    'Die hij altijd in gedachten heeft, nemen {used} van {total} in.',
   'mobile.agent.info.memory.inclusion.full':
     'Er is geen plek meer voor. Laat de agent een andere herinnering opzoeken als het nodig is, en probeer opnieuw.',
   'mobile.agent.info.memory.inclusion.userControlled':
@@ -363,7 +364,7 @@ export const messages: Catalog = {
   'mobile.agent.photo.openFailed': 'Kan deze foto niet openen. Probeer opnieuw.',
   'mobile.agent.pin.pin': 'Vastzetten',
   'mobile.agent.pin.unpin': 'Losmaken',
-  'mobile.agent.planCard.label': 'Plankaart',
+  'mobile.agent.planCard.label': 'Eerst een plan',
   'mobile.agent.planCard.footer':
     'Voor een langere taak antwoordt de agent meteen met een kort plan.',
   'mobile.agent.publish.title': 'Publiceren als sjabloon',

@@ -103,7 +103,7 @@ export const messages: Catalog = {
   'mobile.appPage.spendCap.estimated':
     'De bedragen zijn geschat. De rekening van je provider kan anders zijn.',
   'mobile.appPage.spendCap.warning':
-    '{percent} van de uitgavenlimiet is gebruikt. De waarschuwing komt bij {warn}.',
+    '{percent} van de uitgavenlimiet is gebruikt. De waarschuwing staat op {warn}.',
   'mobile.appPage.spendCap.notCountedTitle': 'Niet in dit bedrag',
   'mobile.appPage.spendCap.notCounted': 'Niet meegeteld',
   'mobile.appPage.spendCap.limit': 'Limiet per maand',

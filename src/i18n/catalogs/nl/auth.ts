@@ -21,7 +21,7 @@ export const messages: Catalog = {
   'mobile.auth.email.verifying': 'Inloggen…',
   'mobile.auth.email.verified': 'Je bent ingelogd',
   'mobile.auth.email.resend': 'Nieuwe code versturen',
-  'mobile.auth.email.resendIn': 'Nieuwe code over {time}',
+  'mobile.auth.email.resendIn': 'Opnieuw versturen over {time}',
   'mobile.auth.email.resending': 'Nieuwe code versturen…',
   'mobile.auth.email.sendNewCode': 'Nieuwe code versturen',
   'mobile.auth.email.changeEmail': 'Ander adres gebruiken',
@@ -29,7 +29,7 @@ export const messages: Catalog = {
   'mobile.auth.email.error.codeIncorrect':
     'Deze code klopt niet. Kijk in je mail en probeer opnieuw.',
   'mobile.auth.email.error.deliveryUnconfirmed':
-    'We weten niet zeker of de code is verstuurd. Kijk in je mail en controleer dan opnieuw.',
+    'We weten niet zeker of de code is verstuurd. Tik op “Opnieuw controleren” om door te gaan.',
   'mobile.auth.email.error.invalidEmail': 'Vul een geldig e-mailadres in.',
   'mobile.auth.email.error.sendFailed': 'Kan de code niet versturen. Probeer opnieuw.',
   'mobile.auth.email.error.tooManyAttempts': 'Te veel verkeerde codes. Vraag een nieuwe aan.',
@@ -50,7 +50,7 @@ export const messages: Catalog = {
     'Je computer is niet bereikbaar. Verbind deze telefoon met hetzelfde netwerk en probeer opnieuw.',
   'mobile.auth.error.disconnectFailed': 'Kan dit apparaat niet uitloggen. Probeer opnieuw.',
   'mobile.auth.error.invalidCode':
-    'Met deze code kun je geen telefoon verbinden. Gebruik de code die Dovik op je computer laat zien.',
+    'Hiermee kun je geen telefoon verbinden. Gebruik de code of link die Dovik op je computer laat zien.',
   'mobile.auth.error.nameLength': 'Vul een naam van hooguit 80 zichtbare tekens in.',
   'mobile.auth.error.photoConflict':
     'Je profiel is tegelijk ergens anders gewijzigd. Probeer opnieuw.',
@@ -73,7 +73,7 @@ export const messages: Catalog = {
   'mobile.auth.signIn.emailButton': 'Code per e-mail krijgen',
   'mobile.auth.signIn.helpTitle': 'Waar vind ik de QR-code?',
   'mobile.auth.signIn.helpStep1': '1. Open Dovik op je computer.',
-  'mobile.auth.signIn.helpStep2': '2. Kies dat je een telefoon wilt verbinden.',
+  'mobile.auth.signIn.helpStep2': '2. Kies de optie om een telefoon te verbinden.',
   'mobile.auth.signIn.helpStep3': '3. Scan de code die verschijnt.',
   'mobile.auth.camera.title': 'Laat Dovik de camera gebruiken',
   'mobile.auth.camera.pairingReason':

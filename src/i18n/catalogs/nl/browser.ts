@@ -27,13 +27,13 @@ export const messages: Catalog = {
   'mobile.browser.help.clipboard.body':
     'Met de klembordknop breng je tekst van je telefoon naar de pagina, en terug.',
   'mobile.browser.help.pointer': 'Aanwijzer',
-  'mobile.browser.help.trackpad.title': 'Beeld als trackpad',
+  'mobile.browser.help.trackpad.title': 'Trackpadmodus',
   'mobile.browser.help.trackpad.body':
     'Je vinger beweegt de aanwijzer vanaf de plek waar hij staat. Zet dit uit in de opties om direct op het beeld te drukken.',
   'mobile.browser.help.handingBack': 'Teruggeven',
   'mobile.browser.help.handBack.title': 'Als je klaar bent',
   'mobile.browser.help.handBack.body':
-    'Druk op “Gereed” als de agent om je hulp had gevraagd: hij gaat dan verder. Druk anders op “Teruggeven”.',
+    'Tik op “Gereed” als de agent om je hulp had gevraagd: hij gaat dan verder. Tik anders op “Teruggeven”.',
   'mobile.more.browser.title': 'Browser van {name}',
   'mobile.more.browser.live': 'Live',
   'mobile.more.browser.paused': 'Gepauzeerd',
@@ -46,7 +46,7 @@ export const messages: Catalog = {
   'mobile.more.browser.moreTabs': { one: 'nog {count} tabblad', other: 'nog {count} tabbladen' },
   'mobile.more.browser.switchTo': 'Naar {name}',
   'mobile.more.browser.takeoverNote':
-    '{name} heeft je hulp nodig. Schuif om de aanwijzer te bewegen, tik om te klikken en druk dan op “Gereed”.',
+    '{name} heeft je hulp nodig. Schuif om de aanwijzer te bewegen en tik om te klikken. Tik op “Gereed” als je klaar bent.',
   'mobile.more.browser.otherTabNote': '{name} heeft je hulp nodig in een ander tabblad.',
   'mobile.more.browser.showTab': 'Tabblad tonen',
   'mobile.more.browser.secretNote': '{name} heeft een wachtwoord of code nodig voor {origin}.',
@@ -82,7 +82,7 @@ export const messages: Catalog = {
   'mobile.browser.pasteFromPhone': 'Plakken van telefoon',
   'mobile.browser.copyToPhone': 'Kopiëren naar telefoon',
   'mobile.browser.options': 'Browseropties',
-  'mobile.browser.trackpadMode': 'Beeld als trackpad',
+  'mobile.browser.trackpadMode': 'Trackpadmodus',
   'mobile.browser.recenterPointer': 'Aanwijzer centreren',
   'mobile.browser.help': 'Hulp',
   'mobile.browser.menu.openLink': 'Link openen in nieuw tabblad',

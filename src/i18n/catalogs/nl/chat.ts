@@ -53,7 +53,7 @@ export const messages: Catalog = {
     'Het is te groot voor deze telefoon. Open het op een computer.',
   'mobile.chat.attachment.openFailed': 'Kan het bestand niet openen',
   'mobile.chat.attachment.saveImageFailed': 'Kan de afbeelding niet opslaan',
-  'mobile.chat.attachment.displayFailed': 'Deze afbeelding is niet te tonen.',
+  'mobile.chat.attachment.displayFailed': 'Kan deze afbeelding niet tonen.',
   'mobile.chat.attachment.photosPermission':
     'Sta in de instellingen van je telefoon toe dat de app foto’s toevoegt en probeer opnieuw.',
   'mobile.chat.attachment.sharingUnavailable':
@@ -162,7 +162,7 @@ export const messages: Catalog = {
   'mobile.chat.dictation.stopped': 'Dicteren gestopt',
   'mobile.chat.dictation.networkNeeded':
     'Voor spraakherkenning is internet nodig. Controleer je internetverbinding en probeer opnieuw.',
-  'mobile.chat.dictation.busy': 'De spraakherkenning is bezet. Probeer het zo nog eens.',
+  'mobile.chat.dictation.busy': 'De spraakherkenning is overbelast. Probeer het zo nog eens.',
   'mobile.chat.dictation.failed':
     'De microfoon is niet te gebruiken. Sluit andere apps die hem gebruiken en probeer opnieuw.',
   'mobile.chat.dictation.tryAgain': 'Je woorden zijn niet herkend. Probeer opnieuw.',
@@ -170,7 +170,7 @@ export const messages: Catalog = {
     'Je ElevenLabs-sleutel mag geen spraak in tekst omzetten. Sta dat toe op de website van ElevenLabs.',
   'mobile.chat.dictation.elevenLabsQuota':
     'Je ElevenLabs-account heeft geen tegoed meer. Kies in de steminstellingen een andere manier om te dicteren.',
-  'mobile.chat.dictation.elevenLabsBusy': 'ElevenLabs is bezet. Probeer het zo nog eens.',
+  'mobile.chat.dictation.elevenLabsBusy': 'ElevenLabs is overbelast. Probeer het zo nog eens.',
   'mobile.chat.dictation.elevenLabsTerms':
     'ElevenLabs heeft nieuwe voorwaarden. Accepteer ze op de website en probeer opnieuw.',
   'mobile.chat.exchange.informed': 'Ter info aan',
@@ -238,7 +238,7 @@ export const messages: Catalog = {
   'mobile.chat.liveVoice.networkNeeded':
     'ElevenLabs is niet bereikbaar. Controleer je internetverbinding en probeer opnieuw.',
   'mobile.chat.liveVoice.elevenLabsKeyInvalid':
-    'ElevenLabs accepteert je sleutel niet. Vul een nieuwe in bij de steminstellingen.',
+    'ElevenLabs accepteert de sleutel uit je steminstellingen niet. Vul een nieuwe in.',
   'mobile.chat.liveVoice.elevenLabsPermission':
     'Je ElevenLabs-sleutel mag geen stemmen gebruiken. Sta dat toe op de website van ElevenLabs.',
   'mobile.chat.markdown.image': 'Afbeelding',
@@ -261,9 +261,12 @@ export const messages: Catalog = {
   'mobile.chat.outbox.sendsWhenOnline': 'Wordt verstuurd als de server online is',
   'mobile.chat.outbox.failed': 'Kan het bericht niet versturen. Probeer opnieuw.',
   'mobile.chat.outbox.failedHold': 'Niet verstuurd. Tik om het opnieuw te proberen.',
-  'mobile.chat.outbox.unconfirmed': 'Niet bevestigd. Misschien is het aangekomen.',
+  'mobile.chat.outbox.undelivered': 'Bericht niet bezorgd',
+  'mobile.chat.outbox.undeliveredBody':
+    'De agent bestaat niet meer, of je hebt er geen toegang meer toe.',
+  'mobile.chat.outbox.unconfirmed': 'Misschien niet aangekomen. Tik voor opties.',
   'mobile.chat.outbox.menuHint': 'Toont wat je met dit bericht kunt doen',
-  'mobile.chat.outbox.cancelSend': 'Niet versturen',
+  'mobile.chat.outbox.cancelSend': 'Verwijderen',
   'mobile.chat.outbox.editFailed': 'Kan het bericht niet openen. Probeer opnieuw.',
   'mobile.chat.outbox.saveFailed':
     'Deze telefoon kon je niet-verstuurde berichten niet opslaan. Houd de app open tot ze verstuurd zijn.',
@@ -290,11 +293,11 @@ export const messages: Catalog = {
   'mobile.chat.preview.selectHint': 'Houd een woord ingedrukt om tekst te selecteren.',
   'mobile.chat.preview.drawing': 'Diagram tekenen…',
   'mobile.chat.preview.failed':
-    'Dit diagram is niet te tekenen. Misschien zit er een fout in de broncode.',
+    'Kan dit diagram niet tekenen. Misschien zit er een fout in de broncode.',
   'mobile.chat.preview.pdfFailed':
-    'Deze pdf is hier niet te tonen. Deel hem om hem in een andere app te openen.',
+    'Kan deze pdf hier niet tonen. Deel hem om hem in een andere app te openen.',
   'mobile.chat.preview.spreadsheetFailed':
-    'Spreadsheets zijn hier niet te tonen. Deel het bestand om het in een andere app te openen.',
+    'Kan spreadsheets hier niet tonen. Deel het bestand om het in een andere app te openen.',
   'mobile.chat.preview.truncated': 'Alleen de eerste {limit} tekens worden getoond.',
   'mobile.chat.question.form': 'Vragen',
   'mobile.chat.question.answerForm': 'Antwoorden',
@@ -339,7 +342,7 @@ export const messages: Catalog = {
   'mobile.chat.queue.uploading': 'Bestanden versturen · {progress} van {total}',
   'mobile.chat.queue.cancelUpload': 'Upload annuleren',
   'mobile.chat.queue.loading': 'Wachtende berichten laden',
-  'mobile.chat.queue.emptyTitle': 'Er wacht niets',
+  'mobile.chat.queue.emptyTitle': 'Geen wachtende berichten',
   'mobile.chat.queue.emptyBody':
     'Wat je stuurt terwijl de agent bezig is, wacht hier op zijn beurt.',
   'mobile.chat.queue.repliesTitle': 'Antwoorden',
@@ -433,7 +436,7 @@ export const messages: Catalog = {
   'mobile.chat.starter.planLabel': 'Plan mijn week',
   'mobile.chat.starter.planDetail': 'Maak heldere stappen van wat er in je hoofd zit',
   'mobile.chat.starter.researchLabel': 'Zoek iets voor me uit',
-  'mobile.chat.starter.researchDetail': 'Krijg een korte samenvatting met bronnen',
+  'mobile.chat.starter.researchDetail': 'Een korte samenvatting, met bronnen',
   'mobile.chat.starter.solveLabel': 'Help me een probleem op te lossen',
   'mobile.chat.starter.solveDetail': 'Denk het samen door, stap voor stap',
   'mobile.chat.starter.orAnswer': 'Of schrijf hieronder wat je nodig hebt.',
@@ -449,6 +452,7 @@ export const messages: Catalog = {
   'mobile.chat.scrollToLatest': 'Naar het nieuwste bericht',
   'mobile.chat.viewOnly':
     'Je kunt deze chat lezen. Vraag een eigenaar van de server of je ook mag schrijven.',
+  'mobile.chat.readOnly': 'Alleen lezen',
   'mobile.chat.threadWork.waiting': 'Wacht in “{thread}”',
   'mobile.chat.threadWork.open': '{label}. Open de thread.',
   'mobile.chat.threads.main': 'Hoofdchat',

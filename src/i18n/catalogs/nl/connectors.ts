@@ -58,13 +58,13 @@ export const messages: Catalog = {
     '{host} kan niet bij de plek waar de wachtwoorden staan. Start Dovik daar opnieuw en verbind dan opnieuw.',
   'mobile.server.connectors.discord.helpRelay':
     '{host} krijgt nu geen berichten van Discord. Verbind opnieuw, of probeer het later nog eens.',
-  'mobile.server.connectors.discord.orchestratorTitle': 'Antwoordende agents',
+  'mobile.server.connectors.discord.orchestratorTitle': 'Wie antwoordt',
   'mobile.server.connectors.discord.orchestratorDescription':
     'Deze agents lezen de berichten uit Discord en beantwoorden ze.',
   'mobile.server.connectors.discord.orchestratorNone':
     'Niemand beantwoordt berichten uit Discord tot je een agent toevoegt.',
-  'mobile.server.connectors.discord.addAgent': 'Antwoordende agent toevoegen',
-  'mobile.server.connectors.discord.agentPromptTitle': 'Antwoordende agent toevoegen?',
+  'mobile.server.connectors.discord.addAgent': 'Agent toevoegen',
+  'mobile.server.connectors.discord.agentPromptTitle': 'Agent toevoegen?',
   'mobile.server.connectors.discord.agentPromptBody':
     '{workspace} is verbonden, maar er antwoordt nog geen agent.',
   'mobile.server.connectors.discord.disconnectTitle': 'Verbinding met {workspace} verbreken?',
@@ -160,13 +160,13 @@ export const messages: Catalog = {
     '{host} kan niet bij de plek waar de wachtwoorden staan. Start Dovik daar opnieuw en verbind dan opnieuw.',
   'mobile.server.connectors.slack.helpRelay':
     '{host} krijgt nu geen berichten van Slack. Verbind opnieuw, of probeer het later nog eens.',
-  'mobile.server.connectors.slack.orchestratorTitle': 'Antwoordende agents',
+  'mobile.server.connectors.slack.orchestratorTitle': 'Wie antwoordt',
   'mobile.server.connectors.slack.orchestratorDescription':
     'Deze agents lezen de berichten uit Slack en beantwoorden ze.',
   'mobile.server.connectors.slack.orchestratorNone':
     'Niemand beantwoordt berichten uit Slack tot je een agent toevoegt.',
-  'mobile.server.connectors.slack.addAgent': 'Antwoordende agent toevoegen',
-  'mobile.server.connectors.slack.agentPromptTitle': 'Antwoordende agent toevoegen?',
+  'mobile.server.connectors.slack.addAgent': 'Agent toevoegen',
+  'mobile.server.connectors.slack.agentPromptTitle': 'Agent toevoegen?',
   'mobile.server.connectors.slack.agentPromptBody':
     '{workspace} is verbonden, maar er antwoordt nog geen agent.',
   'mobile.server.connectors.slack.disconnectTitle': 'Verbinding met {workspace} verbreken?',
@@ -206,12 +206,12 @@ export const messages: Catalog = {
   'mobile.server.connectors.telegram.helpRemoved':
     'Dovik is uit deze chat verwijderd. Verbreek hier de verbinding, of koppel de chat opnieuw.',
   'mobile.server.connectors.telegram.helpError': 'Deze chat werkt nu niet. Verbind opnieuw.',
-  'mobile.server.connectors.telegram.orchestratorTitle': 'Antwoordende agent',
+  'mobile.server.connectors.telegram.orchestratorTitle': 'Wie antwoordt',
   'mobile.server.connectors.telegram.orchestratorDescription':
     'Eén agent antwoordt in alle Telegram-chats.',
   'mobile.server.connectors.telegram.orchestratorNone':
     'Niemand beantwoordt berichten uit Telegram tot je een agent toevoegt.',
-  'mobile.server.connectors.telegram.addAgent': 'Antwoordende agent toevoegen',
+  'mobile.server.connectors.telegram.addAgent': 'Agent toevoegen',
   'mobile.server.connectors.telegram.disconnectTitle': 'Verbinding met {chat} verbreken?',
   'mobile.server.connectors.telegram.disconnectBody':
     'De agent beantwoordt dan geen berichten in {chat} meer.',

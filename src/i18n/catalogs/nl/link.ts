@@ -2,7 +2,7 @@ import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
   'mobile.link.connectFailed':
-    'Kan geen verbinding maken. Laat een nieuwe code zien en probeer opnieuw.',
+    'Kan geen verbinding maken. Laat Dovik op je computer een nieuwe code of link zien.',
   'mobile.link.invite.signInTitle': 'Je bent uitgenodigd',
   'mobile.link.invite.signInDescription':
     'Log in om de uitnodiging te zien en lid te worden van de server.',

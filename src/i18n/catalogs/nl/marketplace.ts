@@ -5,7 +5,7 @@ export const messages: Catalog = {
   'mobile.more.market.can.chat.title': 'Chat met je',
   'mobile.more.market.can.chat.body': 'Je hoort het als er iets klaar is of op jou wacht.',
   'mobile.more.market.can.skills.title': 'Brengt skills mee',
-  'mobile.more.market.can.routines.title': 'Werkt vanzelf',
+  'mobile.more.market.can.routines.title': 'Werkt zelfstandig',
   'mobile.more.market.can.apps.title': 'Gebruikt apps',
   'mobile.more.market.can.app.title': 'Geeft je agents nieuwe tools',
   'mobile.more.market.can.ownBrowser.title': 'Heeft een eigen browser',
@@ -15,7 +15,8 @@ export const messages: Catalog = {
   'mobile.more.market.can.workspace.body': 'Andere bestanden van de server zijn niet bereikbaar.',
   'mobile.more.market.can.skill.title': 'Leert je agents iets',
   'mobile.more.market.can.skill.body': 'Een agent met de skill gebruikt hem wanneer het past.',
-  'mobile.more.market.note.agent': 'Iemand anders heeft deze agent gemaakt. Kijk wat hij kan.',
+  'mobile.more.market.note.agent':
+    'Iemand anders heeft deze agent gemaakt. Controleer eerst wat hij kan doen.',
   'mobile.more.market.note.skill':
     'Iemand anders heeft deze skill gemaakt. Lees eerst de instructies.',
   'mobile.marketplace.agent.add': 'Agent toevoegen',

@@ -38,7 +38,7 @@ export const messages: Catalog = {
   'mobile.onboarding.role.question': 'Wat ga ik doen?',
   'mobile.onboarding.progress': 'Stap {current} van {total}',
   'mobile.onboarding.skip': 'Overslaan',
-  'mobile.onboarding.hello.title': 'Krijg hulp van je eerste agent',
+  'mobile.onboarding.hello.title': 'Laat je eerste agent je helpen',
   'mobile.onboarding.hello.body':
     'Een agent is een assistent die zelfstandig op een computer werkt. Jij schrijft wat je nodig hebt en hij doet het, ook met je telefoon in je zak.',
   'mobile.onboarding.hello.start': 'Aan de slag',
@@ -56,14 +56,14 @@ export const messages: Catalog = {
   'mobile.onboarding.server.computerBody': 'Daarop draait Dovik, en daar werkt je agent.',
   'mobile.onboarding.server.computerTitle': 'Verbind je computer',
   'mobile.onboarding.server.computerSteps':
-    'Open Dovik op je computer en kies dat je een telefoon wilt verbinden. Log dan hier uit, tik op “Verbind je computer” en scan de code.',
+    'Open Dovik op je computer en kies de optie om een telefoon te verbinden. Log dan hier uit, tik op “Verbind je computer” en scan de code.',
   'mobile.onboarding.server.signOut': 'Uitloggen',
   'mobile.onboarding.agent.title': 'Waar heb je hulp bij nodig?',
   'mobile.onboarding.agent.body':
     'Begin met één agent. Je kunt hem later wijzigen, en andere toevoegen.',
   'mobile.onboarding.agent.pickerLabel': 'Je eerste agent',
   'mobile.onboarding.agent.choose': 'Kies {role}',
-  'mobile.onboarding.agent.startFromScratch': 'Zelf een maken',
+  'mobile.onboarding.agent.startFromScratch': 'Zelf maken',
   'mobile.onboarding.custom.title': 'Geef hem een gezicht',
   'mobile.onboarding.custom.body': 'Dan herken je hem tussen je chats.',
   'mobile.onboarding.custom.roleLabel': 'Taak',

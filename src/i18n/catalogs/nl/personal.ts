@@ -3,7 +3,7 @@ import type { Catalog } from '#/source-texts/catalog';
 export const messages: Catalog = {
   'mobile.personal.attention.question': 'Vraag',
   'mobile.personal.attention.approval': 'Goedkeuring',
-  'mobile.personal.attention.takeover': 'Inloggen',
+  'mobile.personal.attention.takeover': 'Jouw beurt',
   'mobile.personal.attention.failed': 'Probleem',
   'mobile.personal.attention.completed': 'Antwoord',
   'mobile.personal.attention.loading': 'Kijken wat op jou wacht…',
@@ -49,7 +49,17 @@ export const messages: Catalog = {
   'mobile.personal.routines.evening-review': 'Terugblik op de dag',
   'mobile.personal.routines.weekly-review': 'Terugblik op de week',
   'mobile.personal.routines.research': 'Onderzoek',
-  'mobile.personal.routines.follow-up': 'Opvolging',
+  'mobile.personal.routines.follow-up': 'Vervolgacties',
+  'mobile.personal.routineInstructions.morning-plan':
+    'Plan mijn dag. Kijk in mijn agenda, naar mijn openstaande taken en naar wat we niet hebben afgemaakt. Noem de drie dingen die vandaag het belangrijkst zijn, in de volgorde waarin ik ze het best kan doen, en wat ik moet voorbereiden.',
+  'mobile.personal.routineInstructions.evening-review':
+    'Kijk terug op mijn dag. Vertel me in een paar regels wat er is gedaan, wat nog openstaat en wat ik iemand heb beloofd. Vraag me naar alles wat je niet kunt weten.',
+  'mobile.personal.routineInstructions.weekly-review':
+    'Kijk terug op mijn week. Vat samen wat klaar is, wat is opgeschoten en wat vastzit, en stel voor waar het volgende week om moet draaien.',
+  'mobile.personal.routineInstructions.research':
+    'Zoek uit wat er nieuw is over de onderwerpen waaraan ik werk. Vertel me alleen wat ik moet weten, met de bron van elk punt en waarom het voor mij belangrijk is.',
+  'mobile.personal.routineInstructions.follow-up':
+    'Zoek mensen die op een antwoord van mij wachten, en antwoorden waarop ik wacht. Zet ze op volgorde van urgentie en schrijf voor elk een kort concept. Verstuur niets zonder het mij te vragen.',
   'mobile.personal.memory': 'Geheugen',
   'mobile.personal.memory.body':
     'Je agents onthouden wat belangrijk is. Kijk wat elke agent weet, en verbeter wat niet klopt.',

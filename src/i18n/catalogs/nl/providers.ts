@@ -45,7 +45,7 @@ export const messages: Catalog = {
     'De server voert deze opdracht uit met alle rechten van zijn gebruikersaccount. Voeg alleen agents toe die je vertrouwt.',
   'mobile.server.customAgents.preset': 'Sjabloon',
   'mobile.server.customAgents.presetHint':
-    'Kies een agent om het formulier in te vullen, of vul zelf een in.',
+    'Kies een agent om het formulier in te vullen, of vul er zelf een in.',
   'mobile.server.customAgents.presetOther': 'Anders',
   'mobile.server.customAgents.name': 'Naam',
   'mobile.server.customAgents.namePlaceholder': 'Mijn agent',

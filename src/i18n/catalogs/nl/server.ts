@@ -286,8 +286,8 @@ export const messages: Catalog = {
     'Deel een link die vaker te gebruiken is en niet verloopt. Een server kan er {limit} hebben.',
   'mobile.server.members.permanentLimit':
     'Trek een permanente uitnodigingslink in voordat je een nieuwe aanmaakt.',
-  'mobile.server.members.send': 'Versturen',
-  'mobile.server.members.create': 'Aanmaken',
+  'mobile.server.members.send': 'Uitnodiging versturen',
+  'mobile.server.members.create': 'Uitnodigingslink aanmaken',
   'mobile.server.members.inviteSent': 'Uitnodiging verstuurd naar {email}',
   'mobile.server.members.oneTimeCreated': 'Deel deze eenmalige link. Hij verloopt op {date}.',
   'mobile.server.members.permanentCreated':
@@ -317,7 +317,7 @@ export const messages: Catalog = {
   'mobile.server.role.ownerLabel': 'Eigenaar',
   'mobile.server.role.adminLabel': 'Beheerder',
   'mobile.server.role.memberLabel': 'Lid',
-  'mobile.server.roles.title': 'Rollen',
+  'mobile.server.roles.title': 'Toegangsrollen',
   'mobile.server.roles.description':
     'Rollen bepalen welke agents een lid kan zien en beheren, en met welke een lid kan chatten.',
   'mobile.server.roles.loading': 'Rollen laden…',
@@ -362,7 +362,7 @@ export const messages: Catalog = {
   'mobile.server.route.cropLogo': 'Logo bijsnijden',
   'mobile.server.route.invite': 'Mensen uitnodigen',
   'mobile.server.route.member': 'Lid',
-  'mobile.server.route.roles': 'Rollen',
+  'mobile.server.route.roles': 'Toegangsrollen',
   'mobile.server.route.role': 'Rol',
   'mobile.server.route.timezone': 'Tijdzone',
   'mobile.server.route.storage': 'Opslag',
@@ -396,7 +396,7 @@ export const messages: Catalog = {
     one: 'Run van {day} tonen',
     other: 'Alle {count} runs van {day} tonen',
   },
-  'mobile.server.routines.upcoming': 'Komende',
+  'mobile.server.routines.upcoming': 'Binnenkort',
   'mobile.server.routines.upcomingEmpty': 'Geen komende runs',
   'mobile.server.routines.empty': 'Er is geen routine gepland',
   'mobile.server.routines.loadFailed': 'Kan de routines niet laden',
@@ -433,7 +433,7 @@ export const messages: Catalog = {
   'mobile.server.settings.transfer': 'Overzetten',
   'mobile.server.settings.updates': 'Software-updates',
   'mobile.server.settings.updateAvailable': 'Nieuwe update',
-  'mobile.server.settings.updateFailed': 'Kan deze server niet bijwerken. Probeer opnieuw.',
+  'mobile.server.settings.updateFailed': 'Dit is niet gelukt. Probeer opnieuw.',
   'mobile.server.settings.refresh': 'Verbinding verversen',
   'mobile.server.settings.refreshing': 'Verversen…',
   'mobile.server.settings.restart': 'Server opnieuw starten',
@@ -607,7 +607,7 @@ export const messages: Catalog = {
   'mobile.server.threads.closedNote':
     'Deze thread is gearchiveerd. Zet hem terug om een bericht te sturen.',
   'mobile.server.threads.queued': 'Wachtende berichten in deze thread',
-  'mobile.server.threads.failedTitle': 'De thread is mislukt',
+  'mobile.server.threads.failedTitle': 'De agent kon het niet afmaken',
   'mobile.server.threads.failedBody':
     'De provider gaf geen reden. Stuur een bericht om het opnieuw te proberen.',
   'mobile.server.threads.messagePlaceholder': 'Bericht in de thread',

@@ -31,7 +31,7 @@ export const messages: Catalog = {
     'Je moet daar dan opnieuw inloggen om Dovik te gebruiken.',
   'mobile.settings.sessions.empty': 'Geen apparaten',
   'mobile.settings.sessions.updateFailed':
-    'Je apparaten konden niet worden bijgewerkt. Controleer je internetverbinding en probeer opnieuw.',
+    'Er ging iets mis. Controleer je internetverbinding en probeer opnieuw.',
   'mobile.settings.appearance.theme': 'Thema',
   'mobile.settings.appearance.saveFailed': 'Kan het thema niet opslaan. Probeer opnieuw.',
   'mobile.settings.appearance.footer': 'Licht, donker of hetzelfde als je telefoon.',
@@ -85,7 +85,7 @@ export const messages: Catalog = {
   'mobile.settings.profile.accountSessions': 'Je apparaten',
   'mobile.settings.saveFailed': 'Kan de wijziging niet opslaan. Probeer opnieuw.',
   'mobile.settings.home.support': 'Hulp en ondersteuning',
-  'mobile.settings.home.supportHint': 'Krijg hulp, of vertel ons wat er misging',
+  'mobile.settings.home.supportHint': 'Vraag om hulp, of vertel ons wat er misging',
   'mobile.settings.home.about': 'Over Dovik',
   'mobile.settings.notifications.whatYouHear': 'Meldingen krijgen over',
   'mobile.settings.notifications.wholeServer': 'Hele server',

@@ -54,7 +54,7 @@ export const messages: Catalog = {
   'mobile.start.signIn.link': 'Koppellink plakken',
   'mobile.start.connect.title': 'Scan de code',
   'mobile.start.connect.intro':
-    'Open Dovik op je computer en kies dat je een telefoon wilt verbinden. Richt dan de camera op de code.',
+    'Open Dovik op je computer en kies de optie om een telefoon te verbinden. Richt dan de camera op de code.',
   'mobile.start.connect.looking': 'Code zoeken…',
   'mobile.start.connect.enterCode': 'Anders inloggen',
   'mobile.start.link.label': 'Koppellink',
@@ -67,7 +67,7 @@ export const messages: Catalog = {
   'mobile.start.splash.loading': 'Dovik start',
   'mobile.start.splash.tagline': 'Je agents, in je broekzak',
   'mobile.start.usage.atPercent':
-    '{percent} van de uitgavenlimiet is gebruikt. De waarschuwing komt bij {warn}.',
+    '{percent} van de uitgavenlimiet is gebruikt. De waarschuwing staat op {warn}.',
   'mobile.start.usage.others': 'Alle andere',
   'mobile.start.usage.notCounted': 'Niet meegeteld: {providers}.',
   'mobile.start.usage.noSpendCap':

@@ -6,7 +6,7 @@ export const messages: Catalog = {
   'mobile.workflow.action.run': 'Starten',
   'mobile.workflow.action.edit': 'Bewerken',
   'mobile.workflow.add.title': 'Stap toevoegen',
-  'mobile.workflow.add.agent': 'Een van je agents doet een taak',
+  'mobile.workflow.add.agent': 'Een van je agents voert een taak uit',
   'mobile.workflow.add.llm': 'Een AI-model schrijft een antwoord',
   'mobile.workflow.add.condition': 'Gaat op een van twee manieren verder',
   'mobile.workflow.add.approval': 'Wacht tot iemand ja zegt',

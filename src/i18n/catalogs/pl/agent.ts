@@ -14,7 +14,7 @@ export const messages: Catalog = {
   'mobile.agent.access.autoApproveLocked':
     'Na tym serwerze jest włączony tryb turbo, więc wszystko, co robią jego agenci, jest zatwierdzane automatycznie.',
   'mobile.agent.access.askTitle': 'Pozwolić agentowi pracować poza jego folderem roboczym?',
-  'mobile.agent.access.askConfirm': 'Najpierw pytaj',
+  'mobile.agent.access.askConfirm': 'Pozwól, ale najpierw pytaj',
   'mobile.agent.access.fullTitle': 'Dać agentowi pełny dostęp?',
   'mobile.agent.access.fullConfirm': 'Daj pełny dostęp',
   'mobile.agent.access.fullBody':
@@ -92,14 +92,14 @@ export const messages: Catalog = {
   'mobile.agent.browserProfile.saveFailed':
     'Nie udało się zmienić profilu przeglądarki. Spróbuj ponownie.',
   'mobile.agent.busyMessage.label': 'Czyta wiadomości',
-  'mobile.agent.busyMessage.hostDefaultQueue': 'Domyślnie (po turze)',
+  'mobile.agent.busyMessage.hostDefaultQueue': 'Domyślnie (po odpowiedzi)',
   'mobile.agent.busyMessage.hostDefaultSteer': 'Domyślnie (od razu)',
-  'mobile.agent.busyMessage.queue': 'Po turze',
+  'mobile.agent.busyMessage.queue': 'Po odpowiedzi',
   'mobile.agent.busyMessage.steer': 'Od razu',
   'mobile.agent.busyMessage.footer':
-    'Wybierz, kiedy agent czyta wiadomości wysłane podczas jego pracy: po bieżącej turze czy od razu.',
+    'Wybierz, kiedy agent czyta wiadomości wysłane podczas jego pracy: po bieżącej odpowiedzi czy od razu.',
   'mobile.agent.busyMessage.steerUnsupported':
-    '{provider} nie czyta wiadomości w trakcie tury. Czekają, aż tura się skończy.',
+    '{provider} nie czyta wiadomości w trakcie odpowiedzi. Czekają, aż odpowiedź się skończy.',
   'mobile.agent.discard.title': 'Odrzucić zmiany?',
   'mobile.agent.discard.body': 'Twoje zmiany nie są zapisane.',
   'mobile.agent.discard.keepEditing': 'Edytuj dalej',
@@ -113,7 +113,7 @@ export const messages: Catalog = {
   'mobile.agent.edit.viewOnly':
     'Możesz zobaczyć tego agenta, ale nie możesz go zmienić. Poproś o pozwolenie właściciela serwera.',
   'mobile.agent.edit.unavailable':
-    'Serwer nie jest połączony. Połącz się z nim, aby zmienić tego agenta.',
+    'Brak połączenia z serwerem. Połącz się z nim, aby zmienić tego agenta.',
   'mobile.agent.files.category.workspaces': 'Folder roboczy',
   'mobile.agent.files.category.attachments': 'Załączniki',
   'mobile.agent.files.category.generated': 'Pliki od agentów',
@@ -145,7 +145,7 @@ export const messages: Catalog = {
   'mobile.agent.files.removeNamed': 'Usuń {name}',
   'mobile.agent.files.deleteTitle': 'Usunąć ten plik?',
   'mobile.agent.files.deleteBody':
-    '{name} zniknie z dysku serwera. Wiadomości z tym plikiem zostaną w czacie, ale już bez niego.',
+    'Plik {name} zostanie usunięty z dysku serwera. Wiadomości, które go zawierały, zostaną w czacie, ale już bez niego.',
   'mobile.agent.files.deleteNamed': 'Usuń {name}',
   'mobile.agent.files.keep': 'Zachowaj',
   'mobile.agent.files.deleteFailed': 'Nie udało się usunąć pliku',
@@ -226,7 +226,7 @@ export const messages: Catalog = {
   'mobile.agent.hidden.body':
     'Ukryte czaty nie pojawiają się na Twojej liście. Są ukryte tylko na tym telefonie.',
   'mobile.agent.hidden.bodySynced':
-    'Ukryte czaty nie pojawiają się na Twojej liście. Agenci ukryci na serwerze są ukryci dla wszystkich jego członków.',
+    'Ukryte czaty nie pojawiają się na Twojej liście. Agenci ukryci na serwerze są ukryci dla wszystkich jego uczestników.',
   'mobile.agent.hidden.none': 'Teraz nie ma żadnych.',
   'mobile.agent.hidden.show': 'Pokaż ponownie',
   'mobile.agent.hidden.showNamed': 'Ponownie pokazuje agenta {name} w Twoich czatach',
@@ -238,7 +238,7 @@ export const messages: Catalog = {
   'mobile.agent.home.openServers': 'Otwórz serwery',
   'mobile.agent.home.serversFailedBody': 'Nie udało się wczytać Twoich serwerów. Spróbuj ponownie.',
   'mobile.agent.home.chooseServer': 'Wybierz serwer',
-  'mobile.agent.home.waiting': 'Czekanie na serwer',
+  'mobile.agent.home.waiting': 'Oczekiwanie na serwer',
   'mobile.agent.home.waitingBody': 'Twoje czaty pojawią się tutaj, gdy serwer się połączy.',
   'mobile.agent.home.noAgents': 'Nie ma jeszcze agentów',
   'mobile.agent.home.noAgentsBody': 'Dodaj agenta, aby zacząć pierwszy czat.',
@@ -281,7 +281,8 @@ export const messages: Catalog = {
   'mobile.agent.info.memory.inclusion.automatic': 'Niech zdecyduje agent',
   'mobile.agent.info.memory.inclusion.explanation':
     'O niektórych wpisach agent pamięta zawsze, a po pozostałe sięga, gdy ich potrzebuje.',
-  'mobile.agent.info.memory.inclusion.capacity': 'W użyciu: {used} z {total}.',
+  'mobile.agent.info.memory.inclusion.capacity':
+    'Te, o których pamięta zawsze, zajmują {used} z {total}.',
   'mobile.agent.info.memory.inclusion.full':
     'Nie ma już na to miejsca. Ustaw inny wpis tak, aby agent sięgał po niego w razie potrzeby, i spróbuj ponownie.',
   'mobile.agent.info.memory.inclusion.userControlled': 'To Twój wybór. Agent go nie zmieni.',
@@ -321,7 +322,7 @@ export const messages: Catalog = {
   'mobile.agent.menu.copyId': 'Kopiuj identyfikator',
   'mobile.agent.menu.duplicate': 'Duplikuj',
   'mobile.agent.menu.deleteTitle': 'Usunąć agenta {name}?',
-  'mobile.agent.menu.deleteBody': 'Agent zniknie z tego serwera.',
+  'mobile.agent.menu.deleteBody': 'Agent zostanie usunięty z tego serwera.',
   'mobile.agent.menu.deleteFailed': 'Nie udało się usunąć agenta',
   'mobile.agent.menu.duplicateFailed': 'Nie udało się zduplikować agenta',
   'mobile.agent.menu.hideFailed': 'Nie udało się ukryć agenta',
@@ -341,7 +342,7 @@ export const messages: Catalog = {
   'mobile.agent.notificationLevel.server': 'Tak jak na serwerze',
   'mobile.agent.notificationLevel.serverValue': 'Tak jak na serwerze ({level})',
   'mobile.agent.notificationLevel.footer':
-    'Wybierz, jakie powiadomienia dostajesz od tego agenta. Inni członkowie wybierają sami.',
+    'Wybierz, jakie powiadomienia dostajesz od tego agenta. Inni uczestnicy wybierają sami.',
   'mobile.agent.notificationLevel.unsupported':
     'Zaktualizuj Dovik na tym serwerze, aby wybierać powiadomienia dla każdego agenta.',
   'mobile.agent.notifications.failed': 'Nie udało się zmienić powiadomień',
@@ -544,7 +545,7 @@ export const messages: Catalog = {
   'mobile.agent.sectionForm.save': 'Zmień nazwę',
   'mobile.agent.sectionForm.saveFailed': 'Nie udało się zapisać sekcji. Spróbuj ponownie.',
   'mobile.agent.sectionForm.unavailable':
-    'Serwer nie jest połączony. Połącz się z nim, aby zapisać sekcję.',
+    'Brak połączenia z serwerem. Połącz się z nim, aby zapisać sekcję.',
   'mobile.agent.section.moveTo': 'Przenieś do sekcji',
   'mobile.agent.section.unassigned': 'Bez sekcji',
   'mobile.agent.section.moveFailed': 'Nie udało się przenieść agenta',
@@ -558,7 +559,7 @@ export const messages: Catalog = {
   'mobile.agent.session.reset': 'Przywróć domyślne: {name}',
   'mobile.agent.session.unavailable':
     'Wartość „{value}” nie jest już dostępna. Wybierz inną albo przywróć ustawienie domyślne.',
-  'mobile.agent.session.pending': 'Zmiany zaczną działać od następnej tury.',
+  'mobile.agent.session.pending': 'Zmiany zaczną działać od następnej odpowiedzi.',
   'mobile.agent.skill.workspaceFolder': 'Folder roboczy',
   'mobile.agent.skill.updateAvailable': 'Dostępna jest wersja {version}',
   'mobile.agent.skill.needsRepair': 'Wymaga naprawy',
@@ -569,7 +570,7 @@ export const messages: Catalog = {
   'mobile.agent.skill.uninstallTitle': 'Usunąć umiejętność {name}?',
   'mobile.agent.skill.uninstallBody': 'Agent straci tę umiejętność. Historia czatu zostanie.',
   'mobile.agent.skill.uninstallModifiedBody':
-    'Ta umiejętność została zmieniona w folderze roboczym agenta. Razem z nią znikną też te pliki. Historia czatu zostanie.',
+    'Ta umiejętność została zmieniona w folderze roboczym agenta. Razem z nią usuniesz też te pliki. Historia czatu zostanie.',
   'mobile.agent.skill.uninstalling': 'Usuwanie…',
   'mobile.agent.skill.uninstallFailed': 'Nie udało się usunąć umiejętności {name}',
   'mobile.agent.skill.enableFailed': 'Nie udało się włączyć umiejętności {name}',
@@ -594,7 +595,7 @@ export const messages: Catalog = {
   'mobile.agent.tables.deleteNamed': 'Usuń {name}',
   'mobile.agent.tables.deleteTitle': 'Usunąć tabelę {name}?',
   'mobile.agent.tables.deleteBody':
-    'Tabela i jej rekordy znikną dla wszystkich agentów. Tej operacji nie można cofnąć.',
+    'Tabela i jej rekordy zostaną usunięte dla wszystkich agentów. Tej operacji nie można cofnąć.',
   'mobile.agent.tables.keep': 'Zachowaj',
   'mobile.agent.tables.deleteFailed': 'Nie udało się usunąć tabeli',
   'mobile.agent.tables.deleteFailedBody': 'Serwer nie mógł usunąć tej tabeli. Spróbuj ponownie.',
@@ -604,7 +605,7 @@ export const messages: Catalog = {
   'mobile.agent.taskLimit.default': 'Domyślnie ({count})',
   'mobile.agent.taskLimit.footer': 'Ile wątków ten agent prowadzi jednocześnie. Pozostałe czekają.',
   'mobile.agent.taskLimit.oneTurn':
-    '{provider} wykonuje jedną turę naraz, więc ten agent pracuje tylko nad jednym wątkiem jednocześnie.',
+    '{provider} przygotowuje jedną odpowiedź naraz, więc ten agent pracuje tylko nad jednym wątkiem jednocześnie.',
   'mobile.agent.trigger.onceDescription': 'W wybranym dniu o wybranej godzinie',
   'mobile.agent.trigger.hourlyDescription': 'Co godzinę w wybranych porach dnia',
   'mobile.agent.trigger.dailyDescription': 'Codziennie o wybranej godzinie',
@@ -653,7 +654,7 @@ export const messages: Catalog = {
   'mobile.agent.usage.unknownModel': 'Nieznany model',
   'mobile.agent.usage.noModels': 'W tym okresie nie użyto żadnego modelu.',
   'mobile.agent.usage.partial':
-    'Te dane są niepełne. Tury bez danych o zużyciu: {missingUsage}. Niepełne rekordy: {incomplete}. Rekordy bez ceny: {unpriced}.',
+    'Te dane są niepełne. Odpowiedzi bez danych o zużyciu: {missingUsage}. Niepełne rekordy: {incomplete}. Rekordy bez ceny: {unpriced}.',
   'mobile.agent.usage.costNote': 'Koszty są szacunkowe. Rachunek od dostawcy może się różnić.',
   'mobile.agent.usage.tokensNote':
     'Tokeny, które dostawca odczytuje ze swojego cache, są wliczane tylko w części „Tokeny według rodzaju”.',

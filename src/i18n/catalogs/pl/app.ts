@@ -29,10 +29,11 @@ export const messages: Catalog = {
   'mobile.appLock.lockWithPhone': 'Blokuj razem z telefonem',
   'mobile.appLock.lockAfter.footer':
     'Jak długo Dovik pozostaje otwarty, gdy używasz innych aplikacji. Po ponownym uruchomieniu zawsze jest zablokowany.',
-  'mobile.appLock.device.turnOnPrompt': 'Potwierdź, że to Ty, aby włączyć: {method}',
+  'mobile.appLock.device.turnOnPrompt': 'Potwierdź włączenie: {method}',
   'mobile.appLock.device.unavailable':
     'Ten telefon nie ma blokady ekranu. Ustaw ją w ustawieniach telefonu.',
-  'mobile.appLock.device.failed': 'Nie zadziałało: {method}. Spróbuj ponownie.',
+  'mobile.appLock.device.failed':
+    'Nie udało się potwierdzić tożsamości ({method}). Spróbuj ponownie.',
   'mobile.appLock.pinSetup.title': 'Nowy PIN',
   'mobile.appLock.pinSetup.enter': 'Wybierz PIN',
   'mobile.appLock.pinSetup.confirm': 'Wpisz go jeszcze raz',
@@ -70,8 +71,7 @@ export const messages: Catalog = {
   'mobile.appLock.lock.pinMissing':
     'Na tym telefonie nie ma już Twojego PIN-u. Wyloguj się, a potem zaloguj ponownie.',
   'mobile.appLock.lock.checkFailed': 'Nie udało się sprawdzić PIN-u. Spróbuj ponownie.',
-  'mobile.appLock.lock.loadFailed':
-    'Nie udało się odczytać, jak Dovik jest zablokowany. Spróbuj ponownie.',
+  'mobile.appLock.lock.loadFailed': 'Nie udało się wczytać ustawień blokady. Spróbuj ponownie.',
   'mobile.appLock.lock.retry': 'Ponów',
   'mobile.appLock.lock.unlock': 'Odblokuj',
   'mobile.appLock.lock.unlockPrompt': 'Odblokuj Dovik',
@@ -123,7 +123,7 @@ export const messages: Catalog = {
   'mobile.appPage.spendCap.noSpend': 'W tym miesiącu nic nie wydano.',
   'mobile.appPage.spendCap.estimated': 'Kwoty są szacunkowe. Rachunek od dostawcy może się różnić.',
   'mobile.appPage.spendCap.warning':
-    'Wykorzystano {percent} limitu wydatków. Ostrzeżenie pojawi się przy {warn}.',
+    'Wykorzystano {percent} limitu wydatków. Próg ostrzeżenia: {warn}.',
   'mobile.appPage.spendCap.notCountedTitle': 'Poza tą sumą',
   'mobile.appPage.spendCap.notCounted': 'Nie wliczono',
   'mobile.appPage.spendCap.limit': 'Limit miesięczny',
@@ -154,7 +154,7 @@ export const messages: Catalog = {
   'mobile.app.route.editMessage': 'Edycja wiadomości',
   'mobile.app.route.hostedServerPlans': 'Serwery w chmurze',
   'mobile.app.route.hostedServerSetup': 'Nowy serwer w chmurze',
-  'mobile.app.route.members': 'Członkowie',
+  'mobile.app.route.members': 'Uczestnicy',
   'mobile.app.route.newChannel': 'Nowy kanał',
   'mobile.app.route.marketplace': 'Sklep',
   'mobile.app.route.messageOptions': 'Oczekująca wiadomość',

@@ -20,7 +20,7 @@ export const messages: Catalog = {
   'mobile.auth.email.verifying': 'Logowanie…',
   'mobile.auth.email.verified': 'Zalogowano',
   'mobile.auth.email.resend': 'Wyślij nowy kod',
-  'mobile.auth.email.resendIn': 'Nowy kod za {time}',
+  'mobile.auth.email.resendIn': 'Wyślij ponownie za {time}',
   'mobile.auth.email.resending': 'Wysyłanie nowego kodu…',
   'mobile.auth.email.sendNewCode': 'Wyślij nowy kod',
   'mobile.auth.email.changeEmail': 'Użyj innego adresu',
@@ -28,7 +28,7 @@ export const messages: Catalog = {
   'mobile.auth.email.error.codeIncorrect':
     'Ten kod jest błędny. Sprawdź pocztę i spróbuj ponownie.',
   'mobile.auth.email.error.deliveryUnconfirmed':
-    'Nie udało się potwierdzić, że kod został wysłany. Zajrzyj do poczty, a potem sprawdź ponownie.',
+    'Nie wiemy na pewno, czy kod został wysłany. Stuknij „Sprawdź ponownie”, aby przejść dalej.',
   'mobile.auth.email.error.invalidEmail': 'Wpisz prawidłowy adres e-mail.',
   'mobile.auth.email.error.sendFailed': 'Nie udało się wysłać kodu. Spróbuj ponownie.',
   'mobile.auth.email.error.tooManyAttempts': 'Zbyt wiele błędnych kodów. Poproś o nowy.',
@@ -50,8 +50,8 @@ export const messages: Catalog = {
   'mobile.auth.error.disconnectFailed':
     'Nie udało się wylogować tego urządzenia. Spróbuj ponownie.',
   'mobile.auth.error.invalidCode':
-    'Ten kod nie służy do łączenia telefonu. Użyj tego, który Dovik pokazuje na komputerze.',
-  'mobile.auth.error.nameLength': 'Wpisz nazwę o długości do 80 widocznych znaków.',
+    'To nie służy do łączenia telefonu. Użyj kodu lub linku, który Dovik pokazuje na komputerze.',
+  'mobile.auth.error.nameLength': 'Wpisz imię, najwyżej 80 widocznych znaków.',
   'mobile.auth.error.photoConflict':
     'Twój profil zmieniono w tym samym czasie gdzie indziej. Spróbuj ponownie.',
   'mobile.auth.error.photoInvalid':

@@ -27,7 +27,7 @@ export const messages: Catalog = {
   'mobile.browser.help.clipboard.body':
     'Przycisk schowka przenosi tekst z telefonu na stronę i z powrotem.',
   'mobile.browser.help.pointer': 'Wskaźnik',
-  'mobile.browser.help.trackpad.title': 'Obraz jako touchpad',
+  'mobile.browser.help.trackpad.title': 'Tryb touchpada',
   'mobile.browser.help.trackpad.body':
     'Palec przesuwa wskaźnik z miejsca, w którym ten akurat jest. Wyłącz to w opcjach, aby naciskać bezpośrednio na obrazie.',
   'mobile.browser.help.handingBack': 'Oddawanie sterowania',
@@ -93,7 +93,7 @@ export const messages: Catalog = {
   'mobile.browser.pasteFromPhone': 'Wklej z telefonu',
   'mobile.browser.copyToPhone': 'Kopiuj na telefon',
   'mobile.browser.options': 'Opcje przeglądarki',
-  'mobile.browser.trackpadMode': 'Obraz jako touchpad',
+  'mobile.browser.trackpadMode': 'Tryb touchpada',
   'mobile.browser.recenterPointer': 'Wyśrodkuj wskaźnik',
   'mobile.browser.help': 'Pomoc',
   'mobile.browser.menu.openLink': 'Otwórz link w nowej karcie',

@@ -3,7 +3,7 @@ import type { Catalog } from '#/source-texts/catalog';
 export const messages: Catalog = {
   'mobile.channel.loadFailed': 'Nie udało się wczytać kanału. Spróbuj ponownie.',
   'mobile.channel.unsupported': 'Zaktualizuj Dovik na tym serwerze, aby korzystać z kanałów.',
-  'mobile.channel.actions.none': 'Nic tu na Ciebie nie czeka',
+  'mobile.channel.actions.none': 'Nic nie wymaga Twojej uwagi',
   'mobile.channel.actions.changeFailed': 'Nie udało się zmienić zadania. Spróbuj ponownie.',
   'mobile.channel.actions.refreshHistory': 'Wczytaj najnowszy stan',
   'mobile.channel.actions.historyStale':
@@ -49,9 +49,9 @@ export const messages: Catalog = {
     'Kanał zniknie z listy u wszystkich. Możesz go przywrócić z usuniętych kanałów.',
   'mobile.channel.form.unavailable': 'Możesz kontynuować, gdy serwer znów będzie online.',
   'mobile.channel.form.gone': 'Tego kanału już tu nie ma.',
-  'mobile.channel.form.saveFailed': 'Nie udało się zapisać kanału. Spróbuj ponownie.',
+  'mobile.channel.form.saveFailed': 'Serwer nie mógł tego zrobić. Spróbuj ponownie.',
   'mobile.more.channel.weekday': 'Dzień tygodnia',
-  'mobile.more.channel.timeHint': 'Po dwie cyfry, na przykład 09:30.',
+  'mobile.more.channel.timeHint': 'Cztery cyfry, na przykład 09:30.',
   'mobile.more.channel.webhookKept':
     'Tę automatyzację uruchamia żądanie z zewnątrz. Tutaj nie można tego zmienić.',
   'mobile.channel.records.addMemory': 'Dodaj wpis',

@@ -216,7 +216,7 @@ export const messages: Catalog = {
   'mobile.chat.tryAgain': 'Spróbuj ponownie.',
   'mobile.chat.copyFailedMessage': 'Spróbuj ponownie.',
   'mobile.chat.history.connecting': 'Łączenie z serwerem',
-  'mobile.chat.history.waiting': 'Czekanie, aż serwer będzie online',
+  'mobile.chat.history.waiting': 'Oczekiwanie, aż serwer będzie online',
   'mobile.chat.history.loading': 'Wczytywanie wiadomości',
   'mobile.chat.history.loadFailed': 'Nie udało się wczytać wiadomości.',
   'mobile.chat.history.loadOlder': 'Pokaż wcześniejsze wiadomości',
@@ -253,7 +253,7 @@ export const messages: Catalog = {
   'mobile.chat.liveVoice.speakNow': 'Powiedz coś',
   'mobile.chat.liveVoice.notSent': 'Nie udało się wysłać Twoich słów. Powiedz to jeszcze raz.',
   'mobile.chat.liveVoice.offline':
-    'Serwer nie jest połączony. Gdy wróci, rozmowa potoczy się dalej.',
+    'Brak połączenia z serwerem. Gdy wróci, rozmowa potoczy się dalej.',
   'mobile.chat.liveVoice.voiceNotReady':
     'Głos nie jest gotowy. Skonfiguruj go w ustawieniach głosu.',
   'mobile.chat.liveVoice.voiceNeeded': 'Aby rozmawiać z agentem, najpierw skonfiguruj tutaj głos.',
@@ -264,7 +264,7 @@ export const messages: Catalog = {
   'mobile.chat.liveVoice.networkNeeded':
     'Nie można połączyć się z ElevenLabs. Sprawdź połączenie z internetem i spróbuj ponownie.',
   'mobile.chat.liveVoice.elevenLabsKeyInvalid':
-    'ElevenLabs nie przyjmuje Twojego klucza. Wpisz nowy w ustawieniach głosu.',
+    'ElevenLabs nie przyjmuje klucza z ustawień głosu. Wpisz nowy.',
   'mobile.chat.liveVoice.elevenLabsPermission':
     'Twój klucz ElevenLabs nie pozwala używać głosów. Zezwól na to na stronie ElevenLabs.',
   'mobile.chat.markdown.image': 'Obraz',
@@ -288,9 +288,12 @@ export const messages: Catalog = {
   'mobile.chat.outbox.sendsWhenOnline': 'Zostanie wysłana, gdy serwer będzie online',
   'mobile.chat.outbox.failed': 'Nie udało się wysłać wiadomości. Spróbuj ponownie.',
   'mobile.chat.outbox.failedHold': 'Nie wysłano. Stuknij, aby ponowić.',
-  'mobile.chat.outbox.unconfirmed': 'Nie potwierdzono. Być może dotarła.',
+  'mobile.chat.outbox.undelivered': 'Nie dostarczono wiadomości',
+  'mobile.chat.outbox.undeliveredBody':
+    'Agent już nie istnieje albo nie masz już do niego dostępu.',
+  'mobile.chat.outbox.unconfirmed': 'Być może nie dotarła. Stuknij, aby zobaczyć opcje.',
   'mobile.chat.outbox.menuHint': 'Pokazuje, co można zrobić z tą wiadomością',
-  'mobile.chat.outbox.cancelSend': 'Nie wysyłaj',
+  'mobile.chat.outbox.cancelSend': 'Usuń',
   'mobile.chat.outbox.editFailed': 'Nie udało się otworzyć wiadomości. Spróbuj ponownie.',
   'mobile.chat.outbox.saveFailed':
     'Ten telefon nie mógł zapisać Twoich niewysłanych wiadomości. Nie zamykaj aplikacji, dopóki nie zostaną wysłane.',
@@ -451,7 +454,7 @@ export const messages: Catalog = {
   'mobile.chat.reply.to': 'Odpowiedź na: {text}',
   'mobile.chat.reply.attachment': 'Załącznik',
   'mobile.chat.reply.unavailable': 'Wcześniejsza wiadomość',
-  'mobile.chat.speaker.memberFallback': 'Członek serwera',
+  'mobile.chat.speaker.memberFallback': 'Uczestnik serwera',
   'mobile.chat.upload.cancel': 'Anuluj · wysłano {completed} z {total}',
   'mobile.chat.upload.cancelled': 'Przesyłanie zostało anulowane.',
   'mobile.chat.upload.cancelling': 'Anulowanie…',
@@ -492,6 +495,7 @@ export const messages: Catalog = {
   'mobile.chat.scrollToLatest': 'Przejdź do najnowszej wiadomości',
   'mobile.chat.viewOnly':
     'Możesz czytać ten czat. Aby pisać, poproś o pozwolenie właściciela serwera.',
+  'mobile.chat.readOnly': 'Tylko do odczytu',
   'mobile.chat.threadWork.waiting': 'Czeka w wątku „{thread}”',
   'mobile.chat.threadWork.open': '{label}. Otwórz wątek.',
   'mobile.chat.threads.main': 'Główny czat',
@@ -512,7 +516,8 @@ export const messages: Catalog = {
   'mobile.chat.threads.renameUnavailable': 'Nie można teraz zmienić nazwy wątku.',
   'mobile.chat.threads.delete.action': 'Usuń wątek',
   'mobile.chat.threads.delete.title': 'Usunąć ten wątek?',
-  'mobile.chat.threads.delete.body': 'Jego wiadomości znikną dla wszystkich na tym serwerze.',
+  'mobile.chat.threads.delete.body':
+    'Jego wiadomości zostaną usunięte dla wszystkich na tym serwerze.',
   'mobile.chat.threads.error.rename': 'Nie udało się zapisać nowej nazwy. Spróbuj ponownie.',
   'mobile.chat.threads.error.delete': 'Nie udało się usunąć wątku. Spróbuj ponownie.',
   'mobile.chat.threads.draftNote': 'Twoja pierwsza wiadomość zacznie nowy wątek z agentem {name}.',

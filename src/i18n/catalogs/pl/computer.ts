@@ -9,7 +9,7 @@ export const messages: Catalog = {
   'mobile.computerTools.servers.selectHint': 'Otwiera ten serwer w Dovik',
   'mobile.computer.settings.accessSection': 'Dostęp',
   'mobile.computer.settings.offline':
-    'Ten serwer nie jest połączony. To, co widzisz, może być nieaktualne.',
+    'Brak połączenia z tym serwerem. To, co widzisz, może być nieaktualne.',
   'mobile.computer.people.offline':
-    'Ten serwer nie jest połączony. Połącz się z nim, aby zobaczyć i zmieniać jego członków.',
+    'Brak połączenia z tym serwerem. Połącz się z nim, aby zobaczyć i zmieniać jego uczestników.',
 };

@@ -25,8 +25,8 @@ export const messages: Catalog = {
   'mobile.server.connectors.bitwarden.folderKind': 'Folder w Twoim sejfie Bitwarden',
   'mobile.server.connectors.bitwarden.folderFooter':
     'Agenci mogą używać tylko danych logowania z tego folderu.',
-  'mobile.server.connectors.bitwarden.disconnect': 'Rozłącz Bitwarden',
-  'mobile.server.connectors.bitwarden.disconnectTitle': 'Rozłączyć Bitwarden?',
+  'mobile.server.connectors.bitwarden.disconnect': 'Odłącz Bitwarden',
+  'mobile.server.connectors.bitwarden.disconnectTitle': 'Odłączyć Bitwarden?',
   'mobile.server.connectors.bitwarden.disconnectBody':
     'Agenci na serwerze {host} nie będą już mogli używać danych logowania z Bitwarden.',
   'mobile.server.connectors.discord.title': 'Discord',
@@ -46,7 +46,7 @@ export const messages: Catalog = {
     'Discord otworzy się w przeglądarce. Wybierz tam serwer Discord, a wrócisz do Dovik.',
   'mobile.server.connectors.discord.add': 'Połącz kolejny serwer Discord',
   'mobile.server.connectors.discord.limit':
-    'Limit połączonych serwerów Discord: {count}. Rozłącz któryś, aby dodać kolejny.',
+    'Limit połączonych serwerów Discord: {count}. Odłącz któryś, aby dodać kolejny.',
   'mobile.server.connectors.discord.note': 'Na każdym serwerze Discord odpowiada osobny agent.',
   'mobile.server.connectors.discord.workspaceTitle': 'Serwer Discord',
   'mobile.server.connectors.discord.workspaceDescription':
@@ -70,7 +70,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.discord.agentPromptTitle': 'Dodać odpowiadającego agenta?',
   'mobile.server.connectors.discord.agentPromptBody':
     'Serwer {workspace} jest połączony, ale nie odpowiada tam jeszcze żaden agent.',
-  'mobile.server.connectors.discord.disconnectTitle': 'Rozłączyć serwer {workspace}?',
+  'mobile.server.connectors.discord.disconnectTitle': 'Odłączyć serwer {workspace}?',
   'mobile.server.connectors.discord.disconnectBody':
     'Agenci z serwera {host} nie będą już odpowiadać na wiadomości na serwerze Discord {workspace}.',
   'mobile.server.connectors.discord.disconnectKept': 'Twoi agenci zostaną na serwerze.',
@@ -110,8 +110,8 @@ export const messages: Catalog = {
   'mobile.server.connectors.github.expired': 'Logowanie wygasło',
   'mobile.server.connectors.github.expiredBody':
     'GitHub nie przyjmuje już logowania konta {login}. Połącz ponownie, aby kontynuować.',
-  'mobile.server.connectors.github.disconnect': 'Rozłącz GitHub',
-  'mobile.server.connectors.github.disconnectTitle': 'Rozłączyć GitHub?',
+  'mobile.server.connectors.github.disconnect': 'Odłącz GitHub',
+  'mobile.server.connectors.github.disconnectTitle': 'Odłączyć GitHub?',
   'mobile.server.connectors.github.disconnectBody':
     'Agenci na serwerze {host} nie będą już mogli używać repozytoriów konta {login}.',
   'mobile.server.connectors.onePassword.title': '1Password',
@@ -135,8 +135,8 @@ export const messages: Catalog = {
     many: '{count} loginów',
     other: '{count} loginu',
   },
-  'mobile.server.connectors.onePassword.disconnect': 'Rozłącz 1Password',
-  'mobile.server.connectors.onePassword.disconnectTitle': 'Rozłączyć 1Password?',
+  'mobile.server.connectors.onePassword.disconnect': 'Odłącz 1Password',
+  'mobile.server.connectors.onePassword.disconnectTitle': 'Odłączyć 1Password?',
   'mobile.server.connectors.onePassword.disconnectBody':
     'Agenci na serwerze {host} nie będą już mogli używać danych logowania z 1Password.',
   'mobile.server.connectors.slack.title': 'Slack',
@@ -156,7 +156,7 @@ export const messages: Catalog = {
     'Slack otworzy się w przeglądarce. Wybierz tam obszar roboczy, a wrócisz do Dovik.',
   'mobile.server.connectors.slack.add': 'Połącz kolejny obszar roboczy',
   'mobile.server.connectors.slack.limit':
-    'Limit obszarów roboczych na serwer: {count}. Rozłącz któryś, aby dodać kolejny.',
+    'Limit obszarów roboczych na serwer: {count}. Odłącz któryś, aby dodać kolejny.',
   'mobile.server.connectors.slack.note': 'W każdym obszarze roboczym odpowiada osobny agent.',
   'mobile.server.connectors.slack.workspaceTitle': 'Obszar roboczy Slack',
   'mobile.server.connectors.slack.workspaceDescription':
@@ -180,7 +180,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.slack.agentPromptTitle': 'Dodać odpowiadającego agenta?',
   'mobile.server.connectors.slack.agentPromptBody':
     'Obszar roboczy {workspace} jest połączony, ale nie odpowiada tam jeszcze żaden agent.',
-  'mobile.server.connectors.slack.disconnectTitle': 'Rozłączyć obszar roboczy {workspace}?',
+  'mobile.server.connectors.slack.disconnectTitle': 'Odłączyć obszar roboczy {workspace}?',
   'mobile.server.connectors.slack.disconnectBody':
     'Agenci z serwera {host} nie będą już odpowiadać na wiadomości w obszarze roboczym {workspace}.',
   'mobile.server.connectors.slack.disconnectKept': 'Twoi agenci zostaną na serwerze.',
@@ -209,7 +209,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.telegram.linkFooter':
     'Otworzy się Telegram. Dokończ tam, a czat pojawi się tutaj.',
   'mobile.server.connectors.telegram.limit':
-    'Limit podłączonych czatów: {count}. Rozłącz któryś, aby dodać kolejny.',
+    'Limit podłączonych czatów: {count}. Odłącz któryś, aby dodać kolejny.',
   'mobile.server.connectors.telegram.addToGroup': 'Dodaj do grupy',
   'mobile.server.connectors.telegram.openDirectChat': 'Otwórz czat bezpośredni',
   'mobile.server.connectors.telegram.groupTitle': 'Grupa na Telegramie',
@@ -223,7 +223,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.telegram.helpRelay':
     'Serwer {host} nie otrzymuje teraz wiadomości z Telegrama. Połącz ponownie albo spróbuj później.',
   'mobile.server.connectors.telegram.helpRemoved':
-    'Dovik został usunięty z tego czatu. Rozłącz czat tutaj albo podłącz go ponownie.',
+    'Dovik został usunięty z tego czatu. Odłącz czat tutaj albo podłącz go ponownie.',
   'mobile.server.connectors.telegram.helpError': 'Ten czat teraz nie działa. Połącz go ponownie.',
   'mobile.server.connectors.telegram.orchestratorTitle': 'Odpowiadający agent',
   'mobile.server.connectors.telegram.orchestratorDescription':
@@ -231,7 +231,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.telegram.orchestratorNone':
     'Dopóki nie dodasz agenta, nikt nie odpowiada na wiadomości z Telegrama.',
   'mobile.server.connectors.telegram.addAgent': 'Dodaj odpowiadającego agenta',
-  'mobile.server.connectors.telegram.disconnectTitle': 'Rozłączyć czat {chat}?',
+  'mobile.server.connectors.telegram.disconnectTitle': 'Odłączyć czat {chat}?',
   'mobile.server.connectors.telegram.disconnectBody':
     'Agent nie będzie już odpowiadać na wiadomości w czacie {chat}.',
   'mobile.server.connectors.telegram.disconnectKept': 'Twoi agenci zostaną na serwerze.',
@@ -259,7 +259,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.rowAction': '{action}: {name}',
   'mobile.server.connectors.answerMessages': 'Odpowiadaj na wiadomości',
   'mobile.server.connectors.reconnect': 'Połącz ponownie',
-  'mobile.server.connectors.disconnect': 'Rozłącz',
+  'mobile.server.connectors.disconnect': 'Odłącz',
   'mobile.server.connectors.noAgent': 'Brak agenta',
   'mobile.server.connectors.broken': 'Agenci nie mogą tu teraz odpowiadać.',
   'mobile.server.connectors.unanswered': 'Tu nie odpowiada jeszcze żaden agent.',

@@ -1,7 +1,8 @@
 import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
-  'mobile.link.connectFailed': 'Nie udało się połączyć. Wyświetl nowy kod i spróbuj ponownie.',
+  'mobile.link.connectFailed':
+    'Nie udało się połączyć. Wyświetl nowy kod lub link w Dovik na komputerze.',
   'mobile.link.invite.signInTitle': 'Masz zaproszenie',
   'mobile.link.invite.signInDescription':
     'Zaloguj się, aby zobaczyć zaproszenie i dołączyć do serwera.',

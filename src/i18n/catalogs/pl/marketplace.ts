@@ -16,7 +16,8 @@ export const messages: Catalog = {
   'mobile.more.market.can.skill.title': 'Uczy Twoich agentów',
   'mobile.more.market.can.skill.body':
     'Agent, który ma tę umiejętność, korzysta z niej zawsze, gdy się przyda.',
-  'mobile.more.market.note.agent': 'Tego agenta stworzył ktoś inny. Sprawdź, co potrafi.',
+  'mobile.more.market.note.agent':
+    'Tego agenta stworzył ktoś inny. Najpierw sprawdź, co może robić.',
   'mobile.more.market.note.skill':
     'Tę umiejętność stworzył ktoś inny. Najpierw przeczytaj jej instrukcje.',
   'mobile.marketplace.agent.add': 'Dodaj agenta',
@@ -44,11 +45,11 @@ export const messages: Catalog = {
   'mobile.marketplace.app.offHint': 'Dopóki jest wyłączona, agenci nie mogą z niej korzystać.',
   'mobile.marketplace.app.computerHint':
     'Mogą z niej korzystać wszyscy agenci na tym serwerze. Loguje się na komputerze serwera.',
-  'mobile.marketplace.app.disconnect': 'Rozłącz',
-  'mobile.marketplace.app.disconnectTitle': 'Rozłączyć aplikację {name}?',
+  'mobile.marketplace.app.disconnect': 'Odłącz',
+  'mobile.marketplace.app.disconnectTitle': 'Odłączyć aplikację {name}?',
   'mobile.marketplace.app.disconnectBody':
     'Agenci na tym serwerze nie będą już mogli z niej korzystać.',
-  'mobile.marketplace.app.disconnectFailed': 'Nie udało się rozłączyć aplikacji. Spróbuj ponownie.',
+  'mobile.marketplace.app.disconnectFailed': 'Nie udało się odłączyć aplikacji. Spróbuj ponownie.',
   'mobile.marketplace.app.local': 'Połącz tę aplikację w Dovik na komputerze serwera.',
   'mobile.marketplace.app.computer':
     'Ta aplikacja wymaga logowania Google. Połącz ją w Dovik na komputerze serwera.',
@@ -73,7 +74,7 @@ export const messages: Catalog = {
   'mobile.marketplace.app.stepAllow': 'Zaloguj się i zezwól na dostęp',
   'mobile.marketplace.app.stepReturn': 'Wróć tutaj, aby dokończyć',
   'mobile.marketplace.app.openSignIn': 'Otwórz stronę logowania',
-  'mobile.marketplace.app.waiting': 'Czekanie na stronę…',
+  'mobile.marketplace.app.waiting': 'Oczekiwanie na stronę…',
   'mobile.marketplace.app.openAgain': 'Otwórz stronę ponownie',
   'mobile.marketplace.app.openFailed': 'Nie udało się otworzyć strony. Spróbuj ponownie.',
   'mobile.marketplace.app.pasteHint':
@@ -122,7 +123,7 @@ export const messages: Catalog = {
   'mobile.marketplace.permission.noServer':
     'Aby to dodać, potrzebujesz serwera, który należy do Ciebie lub którym administrujesz.',
   'mobile.marketplace.permission.unavailable':
-    'Nie można tego teraz dodać: serwer nie jest połączony albo wymaga aktualizacji.',
+    'Nie można tego teraz dodać: brak połączenia z serwerem albo wymaga on aktualizacji.',
   'mobile.marketplace.try.label': 'Wypróbuj w czacie',
   'mobile.marketplace.try.in': 'Wypróbuj z agentem {name}',
   'mobile.marketplace.try.choose': 'Wybierz agenta',

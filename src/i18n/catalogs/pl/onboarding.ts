@@ -16,7 +16,7 @@ export const messages: Catalog = {
   'mobile.onboarding.idea.helper1': 'Pokaż, co możesz dla mnie zrobić.',
   'mobile.onboarding.idea.helper2': 'Pomóż mi dziś załatwić jedną rzecz. Zapytaj którą.',
   'mobile.onboarding.idea.helper3': 'Zaproponuj automatyzację, która co tydzień oszczędzi mi czas.',
-  'mobile.onboarding.role.builder': 'Konstruktor',
+  'mobile.onboarding.role.builder': 'Programista',
   'mobile.onboarding.role.builderBody':
     'Tworzy strony internetowe, małe narzędzia i prototypy i dba o to, by działały.',
   'mobile.onboarding.role.researcher': 'Badacz',

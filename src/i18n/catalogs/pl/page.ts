@@ -1,7 +1,7 @@
 import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
-  'mobile.page.away': 'Ten serwer nie jest połączony. Połącz się z nim, aby to zobaczyć.',
+  'mobile.page.away': 'Brak połączenia z tym serwerem. Połącz się z nim, aby to zobaczyć.',
   'mobile.page.refused':
     'Twoja rola na tym serwerze na to nie pozwala albo Dovik wymaga tam aktualizacji.',
   'mobile.page.adminsOnly': 'Decydują o tym tylko właściciele i administratorzy tego serwera.',

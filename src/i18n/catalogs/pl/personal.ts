@@ -3,7 +3,7 @@ import type { Catalog } from '#/source-texts/catalog';
 export const messages: Catalog = {
   'mobile.personal.attention.question': 'Pytanie',
   'mobile.personal.attention.approval': 'Zgoda',
-  'mobile.personal.attention.takeover': 'Logowanie',
+  'mobile.personal.attention.takeover': 'Twoja kolej',
   'mobile.personal.attention.failed': 'Problem',
   'mobile.personal.attention.completed': 'Odpowiedź',
   'mobile.personal.attention.loading': 'Szukanie tego, co na Ciebie czeka…',
@@ -17,7 +17,7 @@ export const messages: Catalog = {
   'mobile.personal.capture.stop': 'Zakończ dyktowanie',
   'mobile.personal.capture.queue': 'Każdy agent dostanie notatkę jako wiadomość w swoim czacie.',
   'mobile.personal.capture.offline':
-    'Ten serwer nie jest połączony. Notatka czeka na telefonie i zostanie wysłana, gdy serwer wróci.',
+    'Brak połączenia z tym serwerem. Notatka czeka na telefonie i zostanie wysłana, gdy połączenie wróci.',
   'mobile.personal.owned.body':
     'Tu są Twoje zakupy ze sklepu. Otwórz coś, aby dodać to na swój serwer.',
   'mobile.personal.owned.empty': 'Nie masz jeszcze żadnych zakupów.',
@@ -49,11 +49,21 @@ export const messages: Catalog = {
   'mobile.personal.routines.weekly-review': 'Podsumowanie tygodnia',
   'mobile.personal.routines.research': 'Zbieranie informacji',
   'mobile.personal.routines.follow-up': 'Dalsze kroki',
+  'mobile.personal.routineInstructions.morning-plan':
+    'Zaplanuj mój dzień. Sprawdź mój kalendarz, otwarte zadania i to, co zostało niedokończone. Podaj trzy najważniejsze dziś rzeczy w kolejności, w jakiej warto je zrobić, i napisz, co muszę przygotować.',
+  'mobile.personal.routineInstructions.evening-review':
+    'Podsumuj mój dzień. Napisz w kilku zdaniach, co zostało zrobione, co jest jeszcze otwarte i jakie obietnice padły z mojej strony. Zapytaj mnie o wszystko, czego nie możesz wiedzieć.',
+  'mobile.personal.routineInstructions.weekly-review':
+    'Podsumuj mój tydzień. Napisz, co zostało skończone, co posunęło się naprzód i co utknęło, i zaproponuj, na czym skupić się w przyszłym tygodniu.',
+  'mobile.personal.routineInstructions.research':
+    'Sprawdź, co nowego w tematach, nad którymi pracuję. Napisz tylko to, co warto wiedzieć, podaj źródło każdej informacji i wyjaśnij, dlaczego jest dla mnie ważna.',
+  'mobile.personal.routineInstructions.follow-up':
+    'Znajdź osoby, które czekają na moją odpowiedź, i odpowiedzi, na które czekam ja. Uporządkuj je według pilności i do każdej przygotuj szkic krótkiej wiadomości. Nie wysyłaj niczego bez mojej zgody.',
   'mobile.personal.memory': 'Pamięć',
   'mobile.personal.memory.body':
     'Twoi agenci pamiętają to, co ważne. Zobacz, co wie każdy z nich, i popraw to.',
   'mobile.personal.chooseAssistant': 'Wybierz agenta',
-  'mobile.personal.offline': 'Ten serwer nie jest połączony. Możesz kontynuować, gdy wróci.',
+  'mobile.personal.offline': 'Brak połączenia z tym serwerem. Możesz kontynuować, gdy wróci.',
   'mobile.personal.owned': 'Zakupy',
   'mobile.personal.noServer': 'Najpierw wybierz serwer',
   'mobile.personal.noAgents': 'Ten serwer nie ma jeszcze agentów.',

@@ -319,7 +319,7 @@ export const messages: Catalog = {
   'mobile.server.providers.signInUnsupported':
     'Zaloguj się do tego dostawcy w Dovik na komputerze serwera.',
   'mobile.server.providers.starting': 'Rozpoczynanie logowania…',
-  'mobile.server.providers.relayWaiting': 'Czekanie na stronę logowania…',
+  'mobile.server.providers.relayWaiting': 'Oczekiwanie na stronę logowania…',
   'mobile.server.providers.openPage': 'Otwórz stronę logowania',
   'mobile.server.providers.openFailed': 'Nie udało się otworzyć strony. Spróbuj ponownie.',
   'mobile.server.providers.copy': 'Kopiuj',

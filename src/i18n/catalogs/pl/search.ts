@@ -22,7 +22,7 @@ export const messages: Catalog = {
   'mobile.search.failedTitle': 'Nie udało się przeszukać wszystkiego',
   'mobile.search.errorBody': 'Spróbuj ponownie.',
   'mobile.search.away':
-    'Serwer {server} nie jest połączony. Jego wiadomości, pliki i automatyzacje będzie można przeszukać, gdy wróci.',
+    'Brak połączenia z serwerem {server}. Jego wiadomości, pliki i automatyzacje będzie można przeszukać, gdy połączenie wróci.',
   'mobile.search.authorText': '{author}: {text}',
   'mobile.search.youWrote': 'Ty: {text}',
   'mobile.search.fileDetail': '{name} · {size}',

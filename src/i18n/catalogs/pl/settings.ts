@@ -31,7 +31,7 @@ export const messages: Catalog = {
     'Aby korzystać tam z Dovik, trzeba będzie zalogować się ponownie.',
   'mobile.settings.sessions.empty': 'Brak urządzeń',
   'mobile.settings.sessions.updateFailed':
-    'Nie udało się zaktualizować Twoich urządzeń. Sprawdź połączenie z internetem i spróbuj ponownie.',
+    'Coś poszło nie tak. Sprawdź połączenie z internetem i spróbuj ponownie.',
   'mobile.settings.appearance.theme': 'Motyw',
   'mobile.settings.appearance.saveFailed': 'Nie udało się zapisać motywu. Spróbuj ponownie.',
   'mobile.settings.appearance.footer': 'Jasny, ciemny albo taki, jaki ma akurat telefon.',
@@ -40,7 +40,7 @@ export const messages: Catalog = {
     'To, co piszesz do agenta, przybiera kolor jego awatara.',
   'mobile.settings.animations.all': 'Wszystkie animacje',
   'mobile.settings.animations.footer':
-    'Po wyłączeniu ekrany przenikają się, zamiast się przesuwać, a Dovik porusza się najmniej, jak to możliwe.',
+    'Po wyłączeniu ekrany przenikają się, zamiast się przesuwać, a pozostałe animacje są ograniczone do minimum.',
   'mobile.settings.animations.chatZoom': 'Powiększanie czatu',
   'mobile.settings.animations.chatZoomFooter': 'Przy otwieraniu czatu z listy.',
   'mobile.settings.animations.agentFaces': 'Ruchome twarze agentów',
@@ -108,7 +108,7 @@ export const messages: Catalog = {
   'mobile.settings.notifications.agentsOffline':
     'Połącz się z serwerem, aby wybierać powiadomienia dla każdego agenta.',
   'mobile.settings.notifications.serverAway':
-    'Ten serwer nie jest połączony. Możesz kontynuować, gdy wróci.',
+    'Brak połączenia z tym serwerem. Możesz kontynuować, gdy wróci.',
   'mobile.settings.notifications.mute': 'Wycisz ten serwer',
   'mobile.settings.notifications.mute.off': 'Wyłączone',
   'mobile.settings.notifications.mute.until': 'Do {time}',

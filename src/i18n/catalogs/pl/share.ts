@@ -23,7 +23,8 @@ export const messages: Catalog = {
   'mobile.share.switchServer': 'Wybierz serwer',
   'mobile.share.noServers': 'Nie ma jeszcze serwera',
   'mobile.share.noServersBody': 'Najpierw dodaj serwer, a potem udostępnij ponownie.',
-  'mobile.share.waiting': 'Serwer {server} nie jest połączony. To, co wyślesz, dotrze, gdy wróci.',
+  'mobile.share.waiting':
+    'Brak połączenia z serwerem {server}. To, co wyślesz, dotrze, gdy połączenie wróci.',
   'mobile.share.spendCapReached':
     'Serwer {server} osiągnął limit wydatków, więc jego agenci teraz nie odpowiadają.',
   'mobile.share.quietHours':

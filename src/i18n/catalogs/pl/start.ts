@@ -77,7 +77,7 @@ export const messages: Catalog = {
   'mobile.start.splash.loading': 'Dovik się uruchamia',
   'mobile.start.splash.tagline': 'Twoi agenci w Twojej kieszeni',
   'mobile.start.usage.atPercent':
-    'Wykorzystano {percent} limitu wydatków. Ostrzeżenie pojawi się przy {warn}.',
+    'Wykorzystano {percent} limitu wydatków. Próg ostrzeżenia: {warn}.',
   'mobile.start.usage.others': 'Wszyscy pozostali',
   'mobile.start.usage.notCounted': 'Nie wliczono: {providers}.',
   'mobile.start.usage.noSpendCap':

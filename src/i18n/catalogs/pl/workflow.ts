@@ -25,7 +25,7 @@ export const messages: Catalog = {
   'mobile.workflow.delete.confirm': 'Usuń przepływ',
   'mobile.workflow.delete.title': 'Usunąć przepływ „{name}”?',
   'mobile.workflow.delete.body':
-    'Przestanie działać dla wszystkich na tym serwerze. Znikną też jego dotychczasowe uruchomienia.',
+    'Przestanie działać dla wszystkich na tym serwerze. Jego dotychczasowe uruchomienia też zostaną usunięte.',
   'mobile.workflow.delete.failed': 'Nie udało się usunąć przepływu',
   'mobile.workflow.detail.steps': {
     one: '{count} krok',

@@ -15,11 +15,11 @@ export const messages: Catalog = {
   'mobile.agent.access.autoApproveLocked':
     'O modo turbo está ativado neste servidor, então tudo o que os agentes dele fazem é aprovado automaticamente.',
   'mobile.agent.access.askTitle': 'Deixar o agente trabalhar fora do espaço de trabalho dele?',
-  'mobile.agent.access.askConfirm': 'Perguntar antes',
+  'mobile.agent.access.askConfirm': 'Permitir, mas perguntar antes',
   'mobile.agent.access.fullTitle': 'Dar acesso total ao agente?',
   'mobile.agent.access.fullConfirm': 'Permitir acesso total',
   'mobile.agent.access.fullBody':
-    'O agente vai poder ler, alterar e excluir todos os arquivos que a conta de usuário do servidor alcança, executar qualquer comando e usar a rede.',
+    'O agente vai poder ler, alterar e excluir todos os arquivos que a conta de usuário do servidor pode acessar, executar qualquer comando e usar a rede.',
   'mobile.agent.access.noApproval':
     'O agente vai executar comandos, alterar arquivos, usar ferramentas e publicar sites sem perguntar a você.',
   'mobile.agent.access.failed': 'Não foi possível alterar o acesso do agente. Tente novamente.',
@@ -74,7 +74,7 @@ export const messages: Catalog = {
   'mobile.agent.backupModels.moveDown': 'Mover {model} para baixo',
   'mobile.agent.backupModels.remove': 'Remover {model}',
   'mobile.agent.backupModels.add': 'Adicionar modelo reserva',
-  'mobile.agent.backupModels.note': 'Quando o limite recomeça, {name} volta para {model}.',
+  'mobile.agent.backupModels.note': 'Quando o limite é renovado, {name} volta para {model}.',
   'mobile.agent.backupModels.search': 'Buscar modelos',
   'mobile.agent.backupModels.noMatches': 'Nenhum modelo corresponde à busca.',
   'mobile.agent.backupModels.readFailed': 'Não foi possível carregar os modelos reserva',
@@ -270,9 +270,10 @@ export const messages: Catalog = {
   'mobile.agent.info.memory.inclusion.automatic': 'Deixar o agente decidir',
   'mobile.agent.info.memory.inclusion.explanation':
     'O agente tem algumas memórias sempre em mente e consulta as outras quando precisa delas.',
-  'mobile.agent.info.memory.inclusion.capacity': '{used} de {total} em uso.',
+  'mobile.agent.info.memory.inclusion.capacity':
+    'As que ele tem sempre em mente ocupam {used} de {total}.',
   'mobile.agent.info.memory.inclusion.full':
-    'Não há lugar para ela. Deixe que o agente consulte outra memória só quando necessário e tente novamente.',
+    'Não há mais espaço. Mude outra memória para “Consultada quando necessário” e tente novamente.',
   'mobile.agent.info.memory.inclusion.userControlled': 'Você escolheu isto. O agente não altera.',
   'mobile.agent.info.memory.inclusion.agentControlled': 'O agente decide isto e pode alterar.',
   'mobile.agent.info.noRoutines': 'Nenhuma rotina ainda',
@@ -449,7 +450,7 @@ export const messages: Catalog = {
   'mobile.agent.record.lateMonthDay': 'Meses sem o dia {day} são pulados.',
   'mobile.agent.record.cronExpression': 'Expressão cron',
   'mobile.agent.record.cronHint':
-    'Cinco campos: minuto, hora, dia do mês, mês e dia da semana. Por exemplo, 0 9 * * 1-5 executa em dias úteis às 9:00.',
+    'Cinco campos: minuto, hora, dia do mês, mês e dia da semana. Por exemplo, com 0 9 * * 1-5 a rotina é executada nos dias úteis às 9:00.',
   'mobile.agent.record.problem.invalidDate': 'Este mês não tem esse dia. Escolha outro.',
   'mobile.agent.record.problem.cronRequired': 'Digite uma expressão cron.',
   'mobile.agent.record.problem.cronTooLong': 'Esta expressão cron é longa demais. Encurte-a.',

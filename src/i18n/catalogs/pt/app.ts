@@ -9,20 +9,21 @@ export const messages: Catalog = {
   'mobile.appLock.method.phone': 'Bloqueio de tela',
   'mobile.appLock.changePin': 'Alterar PIN',
   'mobile.appLock.methods.footer':
-    '{method} ou um PIN impede que outras pessoas abram o Dovik. Com os dois ativados, qualquer um serve.',
+    '{method} ou PIN: assim, ninguém mais abre o Dovik. Com os dois ativados, qualquer um serve.',
   'mobile.appLock.methods.footerPinOnly':
     'Um PIN impede que outras pessoas abram o Dovik. Se você esquecer o PIN, vai precisar entrar de novo na conta.',
   'mobile.appLock.lockAfter.title': 'Bloquear após',
-  'mobile.appLock.lockAfter.immediately': 'Na hora',
+  'mobile.appLock.lockAfter.immediately': 'Imediatamente',
   'mobile.appLock.lockAfter.minutes': { one: '{count} minuto', other: '{count} minutos' },
   'mobile.appLock.lockAfter.hours': { one: '{count} hora', other: '{count} horas' },
   'mobile.appLock.lockWithPhone': 'Bloquear junto com o celular',
   'mobile.appLock.lockAfter.footer':
     'Por quanto tempo o Dovik fica aberto enquanto você usa outros apps. Ele sempre bloqueia ao ser reiniciado.',
-  'mobile.appLock.device.turnOnPrompt': 'Confirme que é você para ativar {method}',
+  'mobile.appLock.device.turnOnPrompt': '{method}: confirme que é você para ativar',
   'mobile.appLock.device.unavailable':
     'Este celular não tem bloqueio de tela. Configure um nas configurações do celular.',
-  'mobile.appLock.device.failed': '{method} não funcionou. Tente novamente.',
+  'mobile.appLock.device.failed':
+    'Não foi possível confirmar que é você ({method}). Tente novamente.',
   'mobile.appLock.pinSetup.title': 'Novo PIN',
   'mobile.appLock.pinSetup.enter': 'Escolha um PIN',
   'mobile.appLock.pinSetup.confirm': 'Digite de novo',
@@ -107,7 +108,7 @@ export const messages: Catalog = {
   'mobile.appPage.spendCap.estimated':
     'Os valores são estimativas. A fatura do seu provedor pode ser diferente.',
   'mobile.appPage.spendCap.warning':
-    '{percent} do limite de gastos já foi usado. O aviso vem em {warn}.',
+    '{percent} do limite de gastos já foi usado. O aviso está definido em {warn}.',
   'mobile.appPage.spendCap.notCountedTitle': 'Fora desta soma',
   'mobile.appPage.spendCap.notCounted': 'Não contado',
   'mobile.appPage.spendCap.limit': 'Limite mensal',
@@ -180,6 +181,6 @@ export const messages: Catalog = {
   'mobile.app.update.group.changed': 'Mudanças',
   'mobile.app.update.group.fixed': 'Correções',
   'mobile.app.update.group.removed': 'Removido',
-  'mobile.app.update.group.deprecated': 'Vai sair em breve',
+  'mobile.app.update.group.deprecated': 'Será removido em breve',
   'mobile.app.update.group.security': 'Segurança',
 };

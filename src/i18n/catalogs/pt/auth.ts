@@ -3,7 +3,7 @@ import type { Catalog } from '#/source-texts/catalog';
 export const messages: Catalog = {
   'mobile.auth.email.title': 'Entrar por e-mail',
   'mobile.auth.email.description':
-    'Enviamos um código para você entrar. Não precisa de senha, e um endereço novo ganha uma conta nova.',
+    'Enviamos um código para você entrar. Não precisa de senha e, se o endereço for novo, criamos uma conta para você.',
   'mobile.auth.email.label': 'Seu endereço de e-mail',
   'mobile.auth.email.placeholder': 'nome@exemplo.com',
   'mobile.auth.email.send': 'Enviar código',
@@ -21,7 +21,7 @@ export const messages: Catalog = {
   'mobile.auth.email.verifying': 'Entrando…',
   'mobile.auth.email.verified': 'Você entrou na conta',
   'mobile.auth.email.resend': 'Enviar novo código',
-  'mobile.auth.email.resendIn': 'Novo código em {time}',
+  'mobile.auth.email.resendIn': 'Reenviar em {time}',
   'mobile.auth.email.resending': 'Enviando novo código…',
   'mobile.auth.email.sendNewCode': 'Enviar novo código',
   'mobile.auth.email.changeEmail': 'Usar outro endereço',
@@ -29,7 +29,7 @@ export const messages: Catalog = {
   'mobile.auth.email.error.codeIncorrect':
     'Este código não está certo. Confira o e-mail e tente novamente.',
   'mobile.auth.email.error.deliveryUnconfirmed':
-    'Não conseguimos confirmar que o código foi enviado. Veja seu e-mail e verifique de novo.',
+    'Não sabemos ao certo se o código foi enviado. Toque em “Verificar de novo” para continuar.',
   'mobile.auth.email.error.invalidEmail': 'Digite um endereço de e-mail válido.',
   'mobile.auth.email.error.sendFailed': 'Não foi possível enviar o código. Tente novamente.',
   'mobile.auth.email.error.tooManyAttempts': 'Muitos códigos incorretos. Peça um novo.',
@@ -53,7 +53,7 @@ export const messages: Catalog = {
   'mobile.auth.error.disconnectFailed':
     'Não foi possível desconectar este dispositivo. Tente novamente.',
   'mobile.auth.error.invalidCode':
-    'Este código não serve para conectar um celular. Use o que o Dovik mostra no seu computador.',
+    'Isto não serve para conectar um celular. Use o código ou o link que o Dovik mostra no seu computador.',
   'mobile.auth.error.nameLength': 'Digite um nome de até 80 caracteres visíveis.',
   'mobile.auth.error.photoConflict':
     'Seu perfil foi alterado em outro lugar ao mesmo tempo. Tente novamente.',
@@ -63,7 +63,7 @@ export const messages: Catalog = {
   'mobile.auth.error.profileSaveFailed': 'Não foi possível salvar seu perfil. Tente novamente.',
   'mobile.auth.error.revokePreviousFailed':
     'Não foi possível sair da conta usada aqui antes. Confira sua conexão com a internet e tente novamente.',
-  'mobile.auth.error.sessionEnded': 'Você saiu da conta. Entre de novo para continuar.',
+  'mobile.auth.error.sessionEnded': 'Sua sessão foi encerrada. Entre de novo para continuar.',
   'mobile.auth.error.sessionsLoadFailed':
     'Não foi possível carregar seus dispositivos. Tente novamente.',
   'mobile.auth.error.signOutUnconfirmed':

@@ -9,7 +9,7 @@ export const messages: Catalog = {
   'mobile.browser.help.click.body':
     'Deslize um dedo até o ponteiro chegar aonde você quer e toque em qualquer lugar.',
   'mobile.browser.help.rightClick.title': 'Clicar com o botão direito',
-  'mobile.browser.help.rightClick.body': 'Toque com dois dedos ou mantenha um dedo parado.',
+  'mobile.browser.help.rightClick.body': 'Toque com dois dedos ou mantenha um dedo pressionado.',
   'mobile.browser.help.zoom.title': 'Zoom',
   'mobile.browser.help.zoom.body':
     'Afaste dois dedos. Depois, mover os dois move a imagem, não a página.',
@@ -27,7 +27,7 @@ export const messages: Catalog = {
   'mobile.browser.help.clipboard.body':
     'O botão da área de transferência leva texto do celular para a página e vice-versa.',
   'mobile.browser.help.pointer': 'Ponteiro',
-  'mobile.browser.help.trackpad.title': 'Imagem como trackpad',
+  'mobile.browser.help.trackpad.title': 'Modo trackpad',
   'mobile.browser.help.trackpad.body':
     'Seu dedo move o ponteiro a partir de onde ele está. Desative isto nas opções para tocar direto na imagem.',
   'mobile.browser.help.handingBack': 'Devolver o controle',
@@ -82,7 +82,7 @@ export const messages: Catalog = {
   'mobile.browser.pasteFromPhone': 'Colar do celular',
   'mobile.browser.copyToPhone': 'Copiar para o celular',
   'mobile.browser.options': 'Opções do navegador',
-  'mobile.browser.trackpadMode': 'Imagem como trackpad',
+  'mobile.browser.trackpadMode': 'Modo trackpad',
   'mobile.browser.recenterPointer': 'Centralizar ponteiro',
   'mobile.browser.help': 'Ajuda',
   'mobile.browser.menu.openLink': 'Abrir link em nova aba',

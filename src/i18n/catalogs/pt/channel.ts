@@ -51,9 +51,9 @@ export const messages: Catalog = {
   'mobile.channel.form.unavailable':
     'Você pode continuar quando o servidor estiver online de novo.',
   'mobile.channel.form.gone': 'Este canal não existe mais.',
-  'mobile.channel.form.saveFailed': 'Não foi possível salvar o canal. Tente novamente.',
+  'mobile.channel.form.saveFailed': 'O servidor não conseguiu fazer isso. Tente novamente.',
   'mobile.more.channel.weekday': 'Dia da semana',
-  'mobile.more.channel.timeHint': 'Dois dígitos em cada parte, como 09:30.',
+  'mobile.more.channel.timeHint': 'Quatro dígitos, como 09:30.',
   'mobile.more.channel.webhookKept':
     'Uma solicitação de fora inicia esta rotina. Isso não pode ser alterado aqui.',
   'mobile.channel.records.addMemory': 'Adicionar memória',

@@ -241,7 +241,7 @@ export const messages: Catalog = {
   'mobile.chat.liveVoice.networkNeeded':
     'Não é possível acessar a ElevenLabs. Confira sua conexão com a internet e tente novamente.',
   'mobile.chat.liveVoice.elevenLabsKeyInvalid':
-    'A ElevenLabs não aceita sua chave. Digite uma nova nas configurações de voz.',
+    'A ElevenLabs não aceita a chave das suas configurações de voz. Digite uma nova.',
   'mobile.chat.liveVoice.elevenLabsPermission':
     'Sua chave da ElevenLabs não pode usar vozes. Permita isso no site da ElevenLabs.',
   'mobile.chat.markdown.image': 'Imagem',
@@ -264,9 +264,12 @@ export const messages: Catalog = {
   'mobile.chat.outbox.sendsWhenOnline': 'Será enviada quando o servidor estiver online',
   'mobile.chat.outbox.failed': 'Não foi possível enviar a mensagem. Tente novamente.',
   'mobile.chat.outbox.failedHold': 'Não enviada. Toque para tentar de novo.',
-  'mobile.chat.outbox.unconfirmed': 'Não confirmada. Talvez ela tenha chegado.',
+  'mobile.chat.outbox.undelivered': 'Mensagem não entregue',
+  'mobile.chat.outbox.undeliveredBody':
+    'O agente não existe mais, ou você não tem mais acesso a ele.',
+  'mobile.chat.outbox.unconfirmed': 'Talvez não tenha chegado. Toque para ver as opções.',
   'mobile.chat.outbox.menuHint': 'Mostra o que você pode fazer com esta mensagem',
-  'mobile.chat.outbox.cancelSend': 'Não enviar',
+  'mobile.chat.outbox.cancelSend': 'Excluir',
   'mobile.chat.outbox.editFailed': 'Não foi possível abrir a mensagem. Tente novamente.',
   'mobile.chat.outbox.saveFailed':
     'Este celular não conseguiu salvar suas mensagens não enviadas. Mantenha o app aberto até elas serem enviadas.',
@@ -455,6 +458,7 @@ export const messages: Catalog = {
   'mobile.chat.scrollToLatest': 'Ir para a mensagem mais recente',
   'mobile.chat.viewOnly':
     'Você pode ler esta conversa. Peça a um proprietário do servidor para deixar você escrever.',
+  'mobile.chat.readOnly': 'Somente leitura',
   'mobile.chat.threadWork.waiting': 'Esperando em “{thread}”',
   'mobile.chat.threadWork.open': '{label}. Abrir o tópico.',
   'mobile.chat.threads.main': 'Conversa principal',

@@ -1,7 +1,7 @@
 import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
-  'mobile.computerTools.offlineCached': 'Este computador está offline. Esta é a última leitura.',
+  'mobile.computerTools.offlineCached': 'Este computador está offline. Estes são os últimos dados.',
   'mobile.computerTools.offline': 'Este computador está offline. Conecte-se a ele para ver isto.',
   'mobile.computerTools.scan.enterLink': 'Digitar o link',
   'mobile.computerTools.servers.addTitle': 'Adicionar servidor',

@@ -233,7 +233,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.statusPaused': 'Em pausa',
   'mobile.server.connectors.statusExpired': 'Login expirado',
   'mobile.server.connectors.statusNotSetUp': 'Não configurado',
-  'mobile.server.connectors.statusUnknown': 'Estado desconhecido',
+  'mobile.server.connectors.statusUnknown': 'Status desconhecido',
   'mobile.server.connectors.localOnly': 'Só no computador',
   'mobile.server.connectors.readFailed': 'Não foi possível carregar este conector',
   'mobile.server.connectors.unavailable':
@@ -315,7 +315,7 @@ export const messages: Catalog = {
   'mobile.server.vault.billingNone': 'Nenhum',
   'mobile.server.vault.fillSites': 'Sites para este cartão',
   'mobile.server.vault.fillSitesFooter':
-    'Os agentes podem digitar o cartão nestes sites. Toque em um site para removê-lo.',
+    'Os agentes podem usar o cartão nestes sites. Toque em um site para removê-lo.',
   'mobile.server.vault.removeSite': 'Remover {site}',
   'mobile.server.vault.fullName': 'Nome completo',
   'mobile.server.vault.address': 'Endereço',

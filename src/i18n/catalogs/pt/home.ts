@@ -6,15 +6,15 @@ export const messages: Catalog = {
   'mobile.home.attention.updates': 'Novidades',
   'mobile.home.attention.clearAll': 'Limpar tudo',
   'mobile.home.attention.withCount': '{label} {count}',
-  'mobile.home.attention.emptyNeedsYou': 'Ninguém está esperando você',
+  'mobile.home.attention.emptyNeedsYou': 'Nenhum pedido pendente',
   'mobile.home.attention.emptyErrors': 'Nenhum problema',
   'mobile.home.attention.emptyUpdates': 'Você já leu tudo',
   'mobile.home.attention.meta': '{kind} · {agent}',
   'mobile.home.attention.question': 'Uma pergunta de {agent}',
   'mobile.home.attention.answer': 'Responder',
-  'mobile.home.attention.signIn': 'Faça login pelo seu agente',
+  'mobile.home.attention.signIn': 'Sua vez no navegador',
   'mobile.home.attention.signInBody':
-    'Uma página no navegador precisa de você. Abra-a e devolva o controle quando terminar.',
+    'O agente precisa da sua ajuda em uma página. Abra-a e devolva o controle quando terminar.',
   'mobile.home.attention.openBrowser': 'Abrir o navegador',
   'mobile.home.attention.taskReadyBody': 'A resposta está pronta para você ler.',
   'mobile.home.attention.failedBody':
@@ -35,6 +35,8 @@ export const messages: Catalog = {
   'mobile.home.capture.remind': 'Uma rotina de lembrete',
   'mobile.home.chats.offlineSaved':
     '{status}. Você está vendo o que foi salvo por último de {server}.',
+  'mobile.home.chats.allHidden': 'Todas as conversas estão ocultas',
+  'mobile.home.chats.seeHidden': 'Ver conversas ocultas',
   'mobile.home.chats.filter.all': 'Todas',
   'mobile.home.chats.filter.agents': 'Agentes',
   'mobile.home.chats.filter.channels': 'Canais',

@@ -2,7 +2,7 @@ import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
   'mobile.link.connectFailed':
-    'Não foi possível conectar. Mostre um novo código e tente novamente.',
+    'Não foi possível conectar. Gere um novo código ou link no Dovik, no seu computador.',
   'mobile.link.invite.signInTitle': 'Você recebeu um convite',
   'mobile.link.invite.signInDescription': 'Entre para ver o convite e participar do servidor.',
   'mobile.link.invite.cancel': 'Agora não',

@@ -46,7 +46,7 @@ export const messages: Catalog = {
   'mobile.liveActivity.error.answerFallback': 'Abra a conversa para responder lá.',
   'mobile.liveActivity.error.decision': 'Não foi possível enviar sua decisão',
   'mobile.liveActivity.error.decisionFallback': 'Abra a conversa para decidir lá.',
-  'mobile.liveActivity.error.clearFailure': 'Não foi possível limpar a falha',
+  'mobile.liveActivity.error.clearFailure': 'Não foi possível remover o aviso de falha',
   'mobile.liveActivity.error.clearFailureFallback': 'Abra a conversa para ver o que aconteceu.',
   'mobile.liveActivity.error.openChat': 'Não foi possível abrir a conversa',
   'mobile.liveActivity.error.openChatFallback': 'Escolha-a na lista de conversas.',

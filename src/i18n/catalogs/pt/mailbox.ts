@@ -10,7 +10,7 @@ export const messages: Catalog = {
   'mobile.mailbox.copied': 'Copiado',
   'mobile.mailbox.copyFailed': 'Não foi possível copiar o endereço',
   'mobile.mailbox.openAddressFooter':
-    'Os e-mails para este endereço vão para seus agentes. E-mails de alguém novo esperam até você permitir o remetente.',
+    'Os e-mails para este endereço vão para seus agentes. E-mails de remetentes novos esperam a sua permissão.',
   'mobile.mailbox.usage': '{used} de {quota} em uso',
   'mobile.mailbox.waitingTitle': 'Esperando você',
   'mobile.mailbox.allow': 'Permitir',

@@ -11,10 +11,11 @@ export const messages: Catalog = {
   'mobile.more.market.can.ownBrowser.title': 'Tem navegador próprio',
   'mobile.more.market.can.ownBrowser.body': 'Os logins dele ficam separados dos de outros agentes.',
   'mobile.more.market.can.workspace.title': 'Fica na própria pasta',
-  'mobile.more.market.can.workspace.body': 'Ele não alcança outros arquivos do servidor.',
+  'mobile.more.market.can.workspace.body': 'Ele não consegue acessar outros arquivos do servidor.',
   'mobile.more.market.can.skill.title': 'Ensina seus agentes',
   'mobile.more.market.can.skill.body': 'Um agente com a habilidade a usa sempre que ela ajuda.',
-  'mobile.more.market.note.agent': 'Outra pessoa criou este agente. Veja o que ele pode fazer.',
+  'mobile.more.market.note.agent':
+    'Outra pessoa criou este agente. Antes, confira o que ele pode fazer.',
   'mobile.more.market.note.skill':
     'Outra pessoa criou esta habilidade. Antes, leia as instruções dela.',
   'mobile.marketplace.agent.add': 'Adicionar agente',

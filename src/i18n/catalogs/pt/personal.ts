@@ -3,7 +3,7 @@ import type { Catalog } from '#/source-texts/catalog';
 export const messages: Catalog = {
   'mobile.personal.attention.question': 'Pergunta',
   'mobile.personal.attention.approval': 'Aprovação',
-  'mobile.personal.attention.takeover': 'Login',
+  'mobile.personal.attention.takeover': 'Sua vez',
   'mobile.personal.attention.failed': 'Problema',
   'mobile.personal.attention.completed': 'Resposta',
   'mobile.personal.attention.loading': 'Procurando o que precisa de você…',
@@ -50,6 +50,16 @@ export const messages: Catalog = {
   'mobile.personal.routines.weekly-review': 'Revisão da semana',
   'mobile.personal.routines.research': 'Pesquisa',
   'mobile.personal.routines.follow-up': 'Acompanhamento',
+  'mobile.personal.routineInstructions.morning-plan':
+    'Planeje meu dia. Veja minha agenda, minhas tarefas em aberto e o que deixamos sem terminar. Diga as três coisas mais importantes de hoje, na ordem em que devo fazê-las, e o que preciso preparar.',
+  'mobile.personal.routineInstructions.evening-review':
+    'Faça um balanço do meu dia. Diga em poucas linhas o que foi feito, o que ainda está em aberto e o que prometi a alguém. Pergunte tudo o que você não tiver como saber.',
+  'mobile.personal.routineInstructions.weekly-review':
+    'Faça um balanço da minha semana. Resuma o que foi concluído, o que avançou e o que está parado, e sugira no que focar na próxima semana.',
+  'mobile.personal.routineInstructions.research':
+    'Descubra as novidades sobre os assuntos em que trabalho. Conte só o que devo saber, com a fonte de cada ponto e por que isso é importante para mim.',
+  'mobile.personal.routineInstructions.follow-up':
+    'Procure pessoas que esperam uma resposta minha e respostas que eu espero. Liste por ordem de urgência e escreva um rascunho curto para cada uma. Não envie nada sem me perguntar.',
   'mobile.personal.memory': 'Memória',
   'mobile.personal.memory.body':
     'Seus agentes lembram o que importa. Veja o que cada um sabe e corrija.',

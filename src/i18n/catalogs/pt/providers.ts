@@ -42,7 +42,7 @@ export const messages: Catalog = {
     'Atualize o Dovik neste servidor para usar agentes personalizados.',
   'mobile.server.customAgents.gone': 'Este agente personalizado não existe mais.',
   'mobile.server.customAgents.trust':
-    'O servidor executa este comando com todos os direitos da conta de usuário dele. Adicione só agentes em que você confia.',
+    'O servidor executa este comando com todas as permissões da conta de usuário dele. Adicione só agentes em que você confia.',
   'mobile.server.customAgents.preset': 'Predefinição',
   'mobile.server.customAgents.presetHint':
     'Escolha um agente para preencher o formulário ou informe o seu.',
@@ -264,7 +264,7 @@ export const messages: Catalog = {
   'mobile.server.planLimits.window.limit': 'Limite',
   'mobile.server.planLimits.left': '{percent}% restantes',
   'mobile.server.planLimits.windowLeft': '{window}: {percent}% restantes',
-  'mobile.server.planLimits.resetsAt': 'Recomeça em {time}',
+  'mobile.server.planLimits.resetsAt': 'Renova em {time}',
   'mobile.server.providers.description':
     'Os provedores rodam no servidor. Eles trazem os modelos que os agentes usam.',
   'mobile.server.providers.connectedTitle': 'Conectados',
@@ -285,7 +285,7 @@ export const messages: Catalog = {
   'mobile.server.providers.unsupported':
     'Atualize o Dovik neste servidor para gerenciar provedores aqui.',
   'mobile.server.providers.actionFailed': 'O servidor não conseguiu fazer isso. Tente novamente.',
-  'mobile.server.providers.statusLabel': 'Estado',
+  'mobile.server.providers.statusLabel': 'Status',
   'mobile.server.providers.status.checking': 'Verificando',
   'mobile.server.providers.status.connected': 'Conectado',
   'mobile.server.providers.status.connecting': 'Conectando',

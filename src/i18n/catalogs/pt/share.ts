@@ -24,7 +24,7 @@ export const messages: Catalog = {
   'mobile.share.noServers': 'Nenhum servidor ainda',
   'mobile.share.noServersBody': 'Primeiro adicione um servidor e depois compartilhe de novo.',
   'mobile.share.waiting':
-    '{server} está sem conexão. O que você envia sai quando a conexão voltar.',
+    '{server} está sem conexão. O que você enviar será entregue quando a conexão voltar.',
   'mobile.share.spendCapReached':
     '{server} atingiu o limite de gastos, então os agentes dele não respondem agora.',
   'mobile.share.quietHours':

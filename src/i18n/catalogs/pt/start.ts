@@ -67,7 +67,7 @@ export const messages: Catalog = {
   'mobile.start.splash.loading': 'O Dovik está iniciando',
   'mobile.start.splash.tagline': 'Seus agentes, no seu bolso',
   'mobile.start.usage.atPercent':
-    '{percent} do limite de gastos já foi usado. O aviso vem em {warn}.',
+    '{percent} do limite de gastos já foi usado. O aviso está definido em {warn}.',
   'mobile.start.usage.others': 'Todos os outros',
   'mobile.start.usage.notCounted': 'Não contados: {providers}.',
   'mobile.start.usage.noSpendCap':

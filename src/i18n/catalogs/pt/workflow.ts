@@ -31,7 +31,7 @@ export const messages: Catalog = {
   'mobile.workflow.detail.loadFailed': 'Não foi possível carregar o fluxo. Tente novamente.',
   'mobile.workflow.detail.gone': 'Este fluxo não existe mais.',
   'mobile.workflow.detail.starting': 'Iniciando…',
-  'mobile.workflow.detail.waits': 'A execução {number} espera você',
+  'mobile.workflow.detail.waits': 'A execução {number} está esperando você',
   'mobile.workflow.detail.newerApp': 'Atualize o app para ver e editar este fluxo por inteiro.',
   'mobile.workflow.detail.stepsTitle': 'Etapas',
   'mobile.workflow.detail.canvasOrder':
@@ -44,9 +44,12 @@ export const messages: Catalog = {
   'mobile.workflow.detail.runsFailed': 'Não foi possível carregar as execuções. Tente novamente.',
   'mobile.workflow.detail.allRuns': 'Todas as execuções',
   'mobile.workflow.detail.revision': 'Versão {revision}, salva: {time}',
-  'mobile.workflow.drawer.needYou': { one: '{count} espera você', other: '{count} esperam você' },
+  'mobile.workflow.drawer.needYou': {
+    one: '{count} esperando você',
+    other: '{count} esperando você',
+  },
   'mobile.workflow.drawer.running': { one: '{count} em execução', other: '{count} em execução' },
-  'mobile.workflow.drawer.review': 'Espera você',
+  'mobile.workflow.drawer.review': 'Esperando você',
   'mobile.workflow.drawer.reviewNamed': 'Revisar {name}',
   'mobile.workflow.drawer.runNamed': 'Executar {name}',
   'mobile.workflow.drawer.showRun': 'Mostrar a execução de {name}',

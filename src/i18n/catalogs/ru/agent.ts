@@ -15,7 +15,7 @@ export const messages: Catalog = {
   'mobile.agent.access.autoApproveLocked':
     'На этом сервере включён турборежим, поэтому все действия агентов разрешаются автоматически.',
   'mobile.agent.access.askTitle': 'Разрешить агенту работать за пределами рабочей папки?',
-  'mobile.agent.access.askConfirm': 'Сначала спрашивать',
+  'mobile.agent.access.askConfirm': 'Разрешить, но сначала спрашивать',
   'mobile.agent.access.fullTitle': 'Дать агенту полный доступ?',
   'mobile.agent.access.fullConfirm': 'Дать полный доступ',
   'mobile.agent.access.fullBody':
@@ -285,7 +285,8 @@ export const messages: Catalog = {
   'mobile.agent.info.memory.inclusion.automatic': 'Решает сам агент',
   'mobile.agent.info.memory.inclusion.explanation':
     'Одни записи агент помнит всегда, а другие ищет, когда они нужны.',
-  'mobile.agent.info.memory.inclusion.capacity': 'Занято: {used} из {total}.',
+  'mobile.agent.info.memory.inclusion.capacity':
+    'Те, что он помнит всегда, занимают {used} из {total}.',
   'mobile.agent.info.memory.inclusion.full':
     'Для этой записи нет места. Переведите другую в «Ищет, когда нужно» и повторите попытку.',
   'mobile.agent.info.memory.inclusion.userControlled': 'Это ваш выбор. Агент его не меняет.',
@@ -461,7 +462,7 @@ export const messages: Catalog = {
   'mobile.agent.record.repeat.yearly': 'Каждый год',
   'mobile.agent.record.every': 'Интервал',
   'mobile.agent.record.everyHours': {
-    one: 'Раз в {count} час',
+    one: 'Каждый час',
     few: 'Раз в {count} часа',
     many: 'Раз в {count} часов',
     other: 'Раз в {count} часа',
@@ -663,7 +664,7 @@ export const messages: Catalog = {
     'Данные собираются с {started}. Последнее обновление: {updated}.',
   'mobile.agent.usage.never': 'ещё не было',
   'mobile.agent.usage.unsupported':
-    'Обновите Dovik на этом сервере, чтобы видеть использование его агентов.',
+    'Обновите Dovik на этом сервере, чтобы видеть данные об использовании.',
   'mobile.agent.webhook.url': 'Адрес',
   'mobile.agent.webhook.urlNew':
     'Сохраните сценарий, чтобы получить его адрес и секрет для подписи.',

@@ -28,11 +28,12 @@ export const messages: Catalog = {
   },
   'mobile.appLock.lockWithPhone': 'Блокировать вместе с телефоном',
   'mobile.appLock.lockAfter.footer':
-    'Сколько Dovik остаётся открытым, пока вы в других приложениях. После перезапуска он заблокирован всегда.',
-  'mobile.appLock.device.turnOnPrompt': 'Подтвердите, что это вы, чтобы включить: {method}',
+    'Сколько Dovik остаётся открытым, пока вы в других приложениях. После перезапуска он всегда заблокирован.',
+  'mobile.appLock.device.turnOnPrompt': 'Подтвердите включение: {method}',
   'mobile.appLock.device.unavailable':
     'На этом телефоне нет блокировки экрана. Включите её в настройках телефона.',
-  'mobile.appLock.device.failed': 'Не сработало: {method}. Повторите попытку.',
+  'mobile.appLock.device.failed':
+    'Не удалось подтвердить, что это вы ({method}). Повторите попытку.',
   'mobile.appLock.pinSetup.title': 'Новый PIN-код',
   'mobile.appLock.pinSetup.enter': 'Придумайте PIN-код',
   'mobile.appLock.pinSetup.confirm': 'Введите его ещё раз',
@@ -70,7 +71,7 @@ export const messages: Catalog = {
   'mobile.appLock.lock.pinMissing':
     'На этом телефоне больше нет вашего PIN-кода. Выйдите и войдите снова.',
   'mobile.appLock.lock.checkFailed': 'Не удалось проверить PIN-код. Повторите попытку.',
-  'mobile.appLock.lock.loadFailed': 'Не удалось узнать, как заблокирован Dovik. Повторите попытку.',
+  'mobile.appLock.lock.loadFailed': 'Не удалось загрузить настройки блокировки. Повторите попытку.',
   'mobile.appLock.lock.retry': 'Повторить',
   'mobile.appLock.lock.unlock': 'Разблокировать',
   'mobile.appLock.lock.unlockPrompt': 'Разблокируйте Dovik',
@@ -120,7 +121,7 @@ export const messages: Catalog = {
   'mobile.appPage.spendCap.noSpend': 'В этом месяце ничего не потрачено.',
   'mobile.appPage.spendCap.estimated': 'Суммы примерные. Счёт вашего провайдера может отличаться.',
   'mobile.appPage.spendCap.warning':
-    'Израсходовано {percent} лимита. Предупреждение придёт на отметке {warn}.',
+    'Израсходовано {percent} лимита. Порог предупреждения: {warn}.',
   'mobile.appPage.spendCap.notCountedTitle': 'Не вошли в эту сумму',
   'mobile.appPage.spendCap.notCounted': 'Не учтено',
   'mobile.appPage.spendCap.limit': 'Лимит на месяц',

@@ -20,14 +20,14 @@ export const messages: Catalog = {
   'mobile.auth.email.verifying': 'Выполняется вход…',
   'mobile.auth.email.verified': 'Вход выполнен',
   'mobile.auth.email.resend': 'Отправить новый код',
-  'mobile.auth.email.resendIn': 'Новый код через {time}',
+  'mobile.auth.email.resendIn': 'Отправить снова через {time}',
   'mobile.auth.email.resending': 'Отправка нового кода…',
   'mobile.auth.email.sendNewCode': 'Отправить новый код',
   'mobile.auth.email.changeEmail': 'Указать другой адрес',
   'mobile.auth.email.error.codeExpired': 'Срок действия кода истёк. Запросите новый.',
   'mobile.auth.email.error.codeIncorrect': 'Код неверный. Проверьте письмо и повторите попытку.',
   'mobile.auth.email.error.deliveryUnconfirmed':
-    'Мы не уверены, что код отправлен. Загляните в почту, а потом проверьте снова.',
+    'Мы не уверены, что код отправлен. Нажмите «Проверить снова», чтобы продолжить.',
   'mobile.auth.email.error.invalidEmail': 'Введите правильный адрес эл. почты.',
   'mobile.auth.email.error.sendFailed': 'Не удалось отправить код. Повторите попытку.',
   'mobile.auth.email.error.tooManyAttempts': 'Слишком много неверных кодов. Запросите новый.',
@@ -48,7 +48,7 @@ export const messages: Catalog = {
     'Не удалось связаться с компьютером. Подключите телефон к той же сети и повторите попытку.',
   'mobile.auth.error.disconnectFailed': 'Не удалось выйти на этом устройстве. Повторите попытку.',
   'mobile.auth.error.invalidCode':
-    'Этот код не для подключения телефона. Нужен тот, который Dovik показывает на компьютере.',
+    'Так телефон не подключить. Нужен код или ссылка из Dovik на компьютере.',
   'mobile.auth.error.nameLength': 'Введите имя длиной до 80 видимых символов.',
   'mobile.auth.error.photoConflict':
     'Профиль одновременно изменили в другом месте. Повторите попытку.',

@@ -27,7 +27,7 @@ export const messages: Catalog = {
   'mobile.browser.help.clipboard.body':
     'Кнопка буфера обмена переносит текст с телефона на страницу и обратно.',
   'mobile.browser.help.pointer': 'Указатель',
-  'mobile.browser.help.trackpad.title': 'Картинка как тачпад',
+  'mobile.browser.help.trackpad.title': 'Режим тачпада',
   'mobile.browser.help.trackpad.body':
     'Палец двигает указатель с того места, где он стоит. Чтобы нажимать прямо на картинку, выключите это в параметрах.',
   'mobile.browser.help.handingBack': 'Возврат управления',
@@ -93,7 +93,7 @@ export const messages: Catalog = {
   'mobile.browser.pasteFromPhone': 'Вставить с телефона',
   'mobile.browser.copyToPhone': 'Скопировать на телефон',
   'mobile.browser.options': 'Параметры браузера',
-  'mobile.browser.trackpadMode': 'Картинка как тачпад',
+  'mobile.browser.trackpadMode': 'Режим тачпада',
   'mobile.browser.recenterPointer': 'Указатель в центр',
   'mobile.browser.help': 'Помощь',
   'mobile.browser.menu.openLink': 'Открыть в новой вкладке',

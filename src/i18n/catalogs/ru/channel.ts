@@ -3,7 +3,7 @@ import type { Catalog } from '#/source-texts/catalog';
 export const messages: Catalog = {
   'mobile.channel.loadFailed': 'Не удалось загрузить канал. Повторите попытку.',
   'mobile.channel.unsupported': 'Обновите Dovik на этом сервере, чтобы пользоваться каналами.',
-  'mobile.channel.actions.none': 'Здесь вас ничего не ждёт',
+  'mobile.channel.actions.none': 'Сейчас от вас ничего не требуется',
   'mobile.channel.actions.changeFailed': 'Не удалось изменить задачу. Повторите попытку.',
   'mobile.channel.actions.refreshHistory': 'Загрузить свежие данные',
   'mobile.channel.actions.historyStale':
@@ -49,9 +49,9 @@ export const messages: Catalog = {
     'Канал исчезнет из списка у всех. Его можно будет вернуть из удалённых каналов.',
   'mobile.channel.form.unavailable': 'Продолжить можно будет, когда сервер снова появится в сети.',
   'mobile.channel.form.gone': 'Этого канала больше нет.',
-  'mobile.channel.form.saveFailed': 'Не удалось сохранить канал. Повторите попытку.',
+  'mobile.channel.form.saveFailed': 'Сервер не смог это сделать. Повторите попытку.',
   'mobile.more.channel.weekday': 'День недели',
-  'mobile.more.channel.timeHint': 'По две цифры, например 09:30.',
+  'mobile.more.channel.timeHint': 'Четыре цифры, например 09:30.',
   'mobile.more.channel.webhookKept':
     'Этот сценарий запускается запросом извне. Здесь это изменить нельзя.',
   'mobile.channel.records.addMemory': 'Добавить запись',

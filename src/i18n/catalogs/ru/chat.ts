@@ -144,8 +144,8 @@ export const messages: Catalog = {
   'mobile.chat.code.language.plain': 'Код',
   'mobile.chat.code.language.regex': 'Регулярное выражение',
   'mobile.chat.code.language.shell': 'Shell',
-  'mobile.chat.composer.messageAgent': 'Написать: {name}',
-  'mobile.chat.composer.ask': 'Написать: {name}',
+  'mobile.chat.composer.messageAgent': 'Написать в чат «{name}»',
+  'mobile.chat.composer.ask': 'Написать агенту {name}',
   'mobile.chat.composer.send': 'Отправить',
   'mobile.chat.composer.stop': 'Остановить агента {name}',
   'mobile.chat.composer.stopFailed': 'Не удалось остановить агента. Повторите попытку.',
@@ -261,7 +261,7 @@ export const messages: Catalog = {
   'mobile.chat.liveVoice.networkNeeded':
     'Не удаётся связаться с ElevenLabs. Проверьте подключение к интернету и повторите попытку.',
   'mobile.chat.liveVoice.elevenLabsKeyInvalid':
-    'ElevenLabs не принимает ваш ключ. Введите новый в настройках голоса.',
+    'ElevenLabs не принимает ключ из настроек голоса. Введите новый.',
   'mobile.chat.liveVoice.elevenLabsPermission':
     'Ваш ключ ElevenLabs не позволяет пользоваться голосами. Разрешите это на сайте ElevenLabs.',
   'mobile.chat.markdown.image': 'Изображение',
@@ -285,9 +285,12 @@ export const messages: Catalog = {
   'mobile.chat.outbox.sendsWhenOnline': 'Отправится, когда сервер будет в сети',
   'mobile.chat.outbox.failed': 'Не удалось отправить сообщение. Повторите попытку.',
   'mobile.chat.outbox.failedHold': 'Не отправлено. Нажмите, чтобы повторить.',
-  'mobile.chat.outbox.unconfirmed': 'Без подтверждения. Возможно, дошло.',
+  'mobile.chat.outbox.undelivered': 'Сообщение не доставлено',
+  'mobile.chat.outbox.undeliveredBody':
+    'Этого агента больше нет, или у вас больше нет к нему доступа.',
+  'mobile.chat.outbox.unconfirmed': 'Возможно, не дошло. Нажмите, чтобы выбрать действие.',
   'mobile.chat.outbox.menuHint': 'Показывает, что можно сделать с этим сообщением',
-  'mobile.chat.outbox.cancelSend': 'Не отправлять',
+  'mobile.chat.outbox.cancelSend': 'Удалить',
   'mobile.chat.outbox.editFailed': 'Не удалось открыть сообщение. Повторите попытку.',
   'mobile.chat.outbox.saveFailed':
     'Телефон не смог сохранить неотправленные сообщения. Не закрывайте приложение, пока они не отправятся.',
@@ -488,6 +491,7 @@ export const messages: Catalog = {
   'mobile.chat.scrollToLatest': 'К последнему сообщению',
   'mobile.chat.viewOnly':
     'Этот чат можно читать. Чтобы писать в него, попросите доступ у владельца сервера.',
+  'mobile.chat.readOnly': 'Только чтение',
   'mobile.chat.threadWork.waiting': 'Ждёт в ветке «{thread}»',
   'mobile.chat.threadWork.open': '{label}. Открыть ветку.',
   'mobile.chat.threads.main': 'Основной чат',

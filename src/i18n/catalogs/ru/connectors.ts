@@ -107,7 +107,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.github.noMatch': 'По запросу «{query}» репозиториев нет',
   'mobile.server.connectors.github.notConnected': 'Подключите GitHub, чтобы увидеть репозитории.',
   'mobile.server.connectors.github.private': 'Приватный',
-  'mobile.server.connectors.github.expired': 'Вход истёк',
+  'mobile.server.connectors.github.expired': 'Сеанс истёк',
   'mobile.server.connectors.github.expiredBody':
     'GitHub больше не принимает вход в аккаунт {login}. Подключитесь снова, чтобы продолжить.',
   'mobile.server.connectors.github.disconnect': 'Отключить GitHub',
@@ -241,7 +241,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.statusAttention': 'Ждёт вас',
   'mobile.server.connectors.statusConnecting': 'Подключение',
   'mobile.server.connectors.statusPaused': 'На паузе',
-  'mobile.server.connectors.statusExpired': 'Вход истёк',
+  'mobile.server.connectors.statusExpired': 'Сеанс истёк',
   'mobile.server.connectors.statusNotSetUp': 'Не настроено',
   'mobile.server.connectors.statusUnknown': 'Статус неизвестен',
   'mobile.server.connectors.localOnly': 'Только на компьютере',

@@ -12,7 +12,7 @@ export const messages: Catalog = {
   'mobile.home.attention.meta': '{kind} · {agent}',
   'mobile.home.attention.question': 'Вопрос от агента {agent}',
   'mobile.home.attention.answer': 'Ответить',
-  'mobile.home.attention.signIn': 'Помогите агенту войти',
+  'mobile.home.attention.signIn': 'Нужна ваша помощь в браузере',
   'mobile.home.attention.signInBody':
     'Страница в браузере ждёт вас. Откройте её, а когда закончите, верните управление агенту.',
   'mobile.home.attention.openBrowser': 'Открыть браузер',
@@ -34,6 +34,8 @@ export const messages: Catalog = {
   'mobile.home.capture.remind': 'Сценарий с напоминанием',
   'mobile.home.chats.offlineSaved':
     '{status}. Показаны последние сохранённые данные сервера {server}.',
+  'mobile.home.chats.allHidden': 'Все чаты скрыты',
+  'mobile.home.chats.seeHidden': 'Посмотреть скрытые чаты',
   'mobile.home.chats.filter.all': 'Все',
   'mobile.home.chats.filter.agents': 'Агенты',
   'mobile.home.chats.filter.channels': 'Каналы',
@@ -84,6 +86,6 @@ export const messages: Catalog = {
   'mobile.home.today.nothingDone': 'Сегодня пока ничего не завершено',
   'mobile.home.today.detail': '{detail} · {name}',
   'mobile.home.today.routine': 'Сценарий',
-  'mobile.home.today.due': 'Для вас',
+  'mobile.home.today.due': 'Ждёт вас',
   'mobile.home.today.more': 'Ещё',
 };

@@ -1,7 +1,8 @@
 import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
-  'mobile.link.connectFailed': 'Не удалось подключиться. Покажите новый код и повторите попытку.',
+  'mobile.link.connectFailed':
+    'Не удалось подключиться. Получите новый код или ссылку в Dovik на компьютере.',
   'mobile.link.invite.signInTitle': 'Вас пригласили',
   'mobile.link.invite.signInDescription':
     'Войдите, чтобы увидеть приглашение и присоединиться к серверу.',

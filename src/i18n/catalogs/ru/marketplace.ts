@@ -16,7 +16,8 @@ export const messages: Catalog = {
   'mobile.more.market.can.skill.title': 'Учит ваших агентов',
   'mobile.more.market.can.skill.body':
     'Агент с этим навыком применяет его всякий раз, когда он пригодится.',
-  'mobile.more.market.note.agent': 'Этого агента создали другие люди. Посмотрите, что он умеет.',
+  'mobile.more.market.note.agent':
+    'Этого агента создали другие люди. Сначала проверьте, что он может делать.',
   'mobile.more.market.note.skill':
     'Этот навык создали другие люди. Сначала прочитайте его инструкции.',
   'mobile.marketplace.agent.add': 'Добавить агента',

@@ -39,7 +39,7 @@ export const messages: Catalog = {
   'mobile.onboarding.role.question': 'Чем мне заниматься?',
   'mobile.onboarding.progress': 'Шаг {current} из {total}',
   'mobile.onboarding.skip': 'Пропустить',
-  'mobile.onboarding.hello.title': 'Вам поможет ваш первый агент',
+  'mobile.onboarding.hello.title': 'Поручите дела своему первому агенту',
   'mobile.onboarding.hello.body':
     'Агент — это помощник, который сам работает на компьютере. Вы пишете, что вам нужно, а он это делает, даже когда телефон у вас в кармане.',
   'mobile.onboarding.hello.start': 'Начать',

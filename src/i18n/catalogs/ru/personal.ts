@@ -3,7 +3,7 @@ import type { Catalog } from '#/source-texts/catalog';
 export const messages: Catalog = {
   'mobile.personal.attention.question': 'Вопрос',
   'mobile.personal.attention.approval': 'Разрешение',
-  'mobile.personal.attention.takeover': 'Вход',
+  'mobile.personal.attention.takeover': 'Нужны вы',
   'mobile.personal.attention.failed': 'Проблема',
   'mobile.personal.attention.completed': 'Ответ',
   'mobile.personal.attention.loading': 'Поиск того, что вас ждёт…',
@@ -50,6 +50,16 @@ export const messages: Catalog = {
   'mobile.personal.routines.weekly-review': 'Итоги недели',
   'mobile.personal.routines.research': 'Исследование',
   'mobile.personal.routines.follow-up': 'Контроль дел',
+  'mobile.personal.routineInstructions.morning-plan':
+    'Спланируй мой день. Посмотри мой календарь, открытые задачи и то, что осталось незаконченным. Назови три самых важных дела на сегодня в том порядке, в котором их лучше делать, и скажи, что нужно подготовить.',
+  'mobile.personal.routineInstructions.evening-review':
+    'Подведи итоги моего дня. Расскажи в нескольких строках, что сделано, что ещё не закончено и какие обещания за мной остались. Спроси меня обо всём, чего не можешь узнать.',
+  'mobile.personal.routineInstructions.weekly-review':
+    'Подведи итоги моей недели. Расскажи, что закончено, что продвинулось и что застряло, и предложи, чему посвятить следующую неделю.',
+  'mobile.personal.routineInstructions.research':
+    'Узнай, что нового в темах, над которыми я работаю. Расскажи только то, что мне стоит знать, с источником для каждого пункта, и объясни, почему это важно для меня.',
+  'mobile.personal.routineInstructions.follow-up':
+    'Найди тех, кто ждёт моего ответа, и ответы, которых жду я. Расположи всё по срочности и подготовь для каждого случая короткий черновик сообщения. Ничего не отправляй, не спросив меня.',
   'mobile.personal.memory': 'Память',
   'mobile.personal.memory.body':
     'Ваши агенты помнят важное. Посмотрите, что знает каждый из них, и поправьте, если нужно.',

@@ -80,7 +80,7 @@ export const messages: Catalog = {
   'mobile.server.customAgents.envValueRequired': 'Введите значение для каждой новой переменной.',
   'mobile.server.customAgents.usagePrompt': 'Запрос об использовании',
   'mobile.server.customAgents.usagePromptHint':
-    'Что Dovik отправляет агенту, чтобы узнать его использование. Оставьте поле пустым, если агент этого не сообщает.',
+    'Что Dovik отправляет агенту, чтобы узнать, сколько он израсходовал. Оставьте поле пустым, если агент этого не сообщает.',
   'mobile.server.customAgents.usagePromptInvalid':
     'Уместите запрос об использовании в одну короткую строку.',
   'mobile.server.customAgents.addConfirm': 'Добавить',

@@ -81,7 +81,7 @@ export const messages: Catalog = {
   'mobile.server.drawer.actionFailed': 'Dovik не смог это сделать. Повторите попытку.',
   'mobile.server.hosted.intro.title': 'Ваши агенты всегда на связи',
   'mobile.server.hosted.intro.description':
-    'Облачный сервер выполняет работу ваших агентов и сценарии, даже когда ваш компьютер выключен. Dovik настраивает его и следит, чтобы он работал.',
+    'На облачном сервере агенты и сценарии работают, даже когда ваш компьютер выключен. Dovik сам настраивает сервер и следит за ним.',
   'mobile.server.hosted.unavailable': 'Облачные серверы недоступны для этого аккаунта.',
   'mobile.server.hosted.defaultName': 'Облачный сервер',
   'mobile.server.hosted.loading': 'Загрузка тарифов…',
@@ -336,8 +336,8 @@ export const messages: Catalog = {
     'Поделитесь бессрочной ссылкой, которая работает много раз. Максимум таких ссылок на сервере: {limit}.',
   'mobile.server.members.permanentLimit':
     'Прежде чем создать новую постоянную ссылку, отзовите одну из прежних.',
-  'mobile.server.members.send': 'Отправить',
-  'mobile.server.members.create': 'Создать',
+  'mobile.server.members.send': 'Отправить приглашение',
+  'mobile.server.members.create': 'Создать ссылку на приглашение',
   'mobile.server.members.inviteSent': 'Приглашение отправлено на {email}',
   'mobile.server.members.oneTimeCreated':
     'Поделитесь этой одноразовой ссылкой. Она действует до {date}.',
@@ -369,7 +369,7 @@ export const messages: Catalog = {
   'mobile.server.role.ownerLabel': 'Владелец',
   'mobile.server.role.adminLabel': 'Администратор',
   'mobile.server.role.memberLabel': 'Участник',
-  'mobile.server.roles.title': 'Роли',
+  'mobile.server.roles.title': 'Роли доступа',
   'mobile.server.roles.description':
     'Роли определяют, каких агентов участник видит, с какими может общаться и какими управляет.',
   'mobile.server.roles.loading': 'Загрузка ролей…',
@@ -423,7 +423,7 @@ export const messages: Catalog = {
   'mobile.server.route.cropLogo': 'Кадрирование логотипа',
   'mobile.server.route.invite': 'Пригласить людей',
   'mobile.server.route.member': 'Участник',
-  'mobile.server.route.roles': 'Роли',
+  'mobile.server.route.roles': 'Роли доступа',
   'mobile.server.route.role': 'Роль',
   'mobile.server.route.timezone': 'Часовой пояс',
   'mobile.server.route.storage': 'Хранилище',
@@ -590,7 +590,7 @@ export const messages: Catalog = {
     other: 'Занято {used} из {count} сайта',
   },
   'mobile.server.sites.loadFailed': 'Не удалось загрузить сайты',
-  'mobile.server.sites.expiryNote': 'Сайты с датой отключатся в этот день.',
+  'mobile.server.sites.expiryNote': 'Если у сайта указана дата, в этот день он отключится.',
   'mobile.server.sites.expires': 'До {date}',
   'mobile.server.sites.blocked': 'Заблокирован',
   'mobile.server.sites.unlinked': 'Не связан с сервером',
@@ -859,5 +859,5 @@ export const messages: Catalog = {
   'mobile.server.usage.noAgents': 'За этот период агенты не работали.',
   'mobile.server.usage.planLimitsNote': 'Сколько осталось по вашим тарифам у провайдеров ИИ.',
   'mobile.server.usage.unsupported':
-    'Обновите Dovik на этом сервере, чтобы видеть его использование.',
+    'Обновите Dovik на этом сервере, чтобы видеть данные об использовании.',
 };

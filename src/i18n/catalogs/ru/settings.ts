@@ -31,7 +31,7 @@ export const messages: Catalog = {
     'Чтобы снова пользоваться там Dovik, придётся войти заново.',
   'mobile.settings.sessions.empty': 'Устройств нет',
   'mobile.settings.sessions.updateFailed':
-    'Не удалось обновить список устройств. Проверьте подключение к интернету и повторите попытку.',
+    'Что-то пошло не так. Проверьте подключение к интернету и повторите попытку.',
   'mobile.settings.appearance.theme': 'Тема',
   'mobile.settings.appearance.saveFailed': 'Не удалось сохранить тему. Повторите попытку.',
   'mobile.settings.appearance.footer': 'Светлая, тёмная или такая, как сейчас на телефоне.',

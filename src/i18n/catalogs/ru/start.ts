@@ -76,8 +76,7 @@ export const messages: Catalog = {
     'Нет текста для вставки. Сначала скопируйте ссылку для привязки.',
   'mobile.start.splash.loading': 'Dovik запускается',
   'mobile.start.splash.tagline': 'Ваши агенты у вас в кармане',
-  'mobile.start.usage.atPercent':
-    'Израсходовано {percent} лимита. Предупреждение придёт на отметке {warn}.',
+  'mobile.start.usage.atPercent': 'Израсходовано {percent} лимита. Порог предупреждения: {warn}.',
   'mobile.start.usage.others': 'Все остальные',
   'mobile.start.usage.notCounted': 'Не учтены: {providers}.',
   'mobile.start.usage.noSpendCap':

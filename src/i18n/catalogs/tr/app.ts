@@ -58,7 +58,7 @@ export const messages: Catalog = {
   'mobile.appLock.lock.signOut': 'Oturumu kapat',
   'mobile.appLock.lock.signOutTitle': 'Oturum kapatılsın mı?',
   'mobile.appLock.lock.signOutBody':
-    'Kilit kalkar ve sohbetleriniz bu telefondan silinir. Yeniden oturum açınca geri gelirler.',
+    'Kilit kalkacak ve sohbetleriniz bu telefondan silinecek. Yeniden oturum açınca sohbetler geri gelecek.',
   'mobile.appLock.lock.signedOut': 'Çok fazla yanlış PIN girildiği için oturum kapatıldı',
   'mobile.appPage.malformedAnswer': 'Sunucunun yanıtı okunamadı. Tekrar deneyin.',
   'mobile.appPage.offline': 'Bu sunucu çevrimdışı.',
@@ -150,7 +150,8 @@ export const messages: Catalog = {
   'mobile.app.update.readyTitle': 'Güncelleme hazır',
   'mobile.app.update.readyBody': 'Kullanmak için Dovik’i yeniden başlatın. Birkaç saniye sürer.',
   'mobile.app.update.unsentTitle': 'Şimdi güncellensin mi?',
-  'mobile.app.update.unsentBody': 'Bir mesaja dosya eklediniz. Yeniden başlatınca kaldırılır.',
+  'mobile.app.update.unsentBody':
+    'Bir mesaja dosya eklediniz. Yeniden başlatınca bu dosyalar kaldırılacak.',
   'mobile.app.update.title': 'Dovik {version} çıktı',
   'mobile.app.update.storeBody': 'Yeni sürümü telefonunuzdaki mağazadan indirin.',
   'mobile.app.update.install': 'Güncelle',

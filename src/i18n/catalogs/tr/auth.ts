@@ -27,7 +27,7 @@ export const messages: Catalog = {
   'mobile.auth.email.error.codeExpired': 'Bu kodun süresi doldu. Yeni bir kod isteyin.',
   'mobile.auth.email.error.codeIncorrect': 'Bu kod doğru değil. E-postanıza bakıp tekrar deneyin.',
   'mobile.auth.email.error.deliveryUnconfirmed':
-    'Kodun gönderildiğini doğrulayamadık. E-postanıza bakın, sonra yeniden kontrol edin.',
+    'Kodun gönderildiğinden emin değiliz. Devam etmek için “Yeniden kontrol et” seçeneğine dokunun.',
   'mobile.auth.email.error.invalidEmail': 'Geçerli bir e-posta adresi girin.',
   'mobile.auth.email.error.sendFailed': 'Kod gönderilemedi. Tekrar deneyin.',
   'mobile.auth.email.error.tooManyAttempts': 'Çok fazla yanlış kod girildi. Yeni bir kod isteyin.',
@@ -49,7 +49,7 @@ export const messages: Catalog = {
     'Bilgisayarınıza ulaşılamadı. Bu telefonu aynı ağa bağlayıp tekrar deneyin.',
   'mobile.auth.error.disconnectFailed': 'Bu cihazın oturumu kapatılamadı. Tekrar deneyin.',
   'mobile.auth.error.invalidCode':
-    'Bu, telefon bağlamak için bir kod değil. Dovik’in bilgisayarınızda gösterdiği kodu kullanın.',
+    'Bununla telefon bağlanamaz. Dovik’in bilgisayarınızda gösterdiği kodu veya bağlantıyı kullanın.',
   'mobile.auth.error.nameLength': 'En fazla 80 görünür karakterden oluşan bir ad girin.',
   'mobile.auth.error.photoConflict':
     'Profiliniz aynı anda başka bir yerde değiştirildi. Tekrar deneyin.',

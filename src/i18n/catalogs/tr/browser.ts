@@ -45,7 +45,7 @@ export const messages: Catalog = {
   'mobile.more.browser.resume': 'Sürdür',
   'mobile.more.browser.handBack': 'Geri ver',
   'mobile.more.browser.moreTabs': { one: '{count} sekme daha', other: '{count} sekme daha' },
-  'mobile.more.browser.switchTo': 'Geç: {name}',
+  'mobile.more.browser.switchTo': '{name} tarayıcısına geç',
   'mobile.more.browser.takeoverNote':
     '{name} yardımınızı bekliyor. İşaretçiyi taşımak için kaydırın, tıklamak için dokunun, sonra “Bitti” düğmesine basın.',
   'mobile.more.browser.otherTabNote': '{name} başka bir sekmede yardımınızı bekliyor.',
@@ -53,7 +53,7 @@ export const messages: Catalog = {
   'mobile.more.browser.secretNote': '{name} bir parola veya kod istiyor. Site: {origin}',
   'mobile.more.browser.stop': 'Durdur',
   'mobile.more.browser.stopTitle': 'Burada durdurulsun mu?',
-  'mobile.more.browser.stopBody': 'Sekme kapanır ve {name} orada devam edemez.',
+  'mobile.more.browser.stopBody': 'Sekme kapanacak ve {name} orada devam edemeyecek.',
   'mobile.browser.open': 'Tarayıcıyı aç',
   'mobile.browser.liveView': '{title}, canlı görüntü',
   'mobile.browser.reconnect': 'Yeniden bağlan',

@@ -28,7 +28,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.bitwarden.disconnect': 'Bitwarden bağlantısını kes',
   'mobile.server.connectors.bitwarden.disconnectTitle': 'Bitwarden bağlantısı kesilsin mi?',
   'mobile.server.connectors.bitwarden.disconnectBody':
-    '{host} üzerindeki ajanlar artık Bitwarden’daki giriş bilgilerini kullanamaz.',
+    '{host} üzerindeki ajanlar artık Bitwarden’daki giriş bilgilerini kullanamayacak.',
   'mobile.server.connectors.discord.title': 'Discord',
   'mobile.server.connectors.discord.summary': 'Ajanlar Discord’da yanıt versin',
   'mobile.server.connectors.discord.description':
@@ -71,9 +71,9 @@ export const messages: Catalog = {
     '{workspace} bağlı ama orada henüz hiçbir ajan yanıt vermiyor.',
   'mobile.server.connectors.discord.disconnectTitle': '{workspace} bağlantısı kesilsin mi?',
   'mobile.server.connectors.discord.disconnectBody':
-    '{host} üzerindeki ajanlar artık {workspace} mesajlarını yanıtlamaz.',
-  'mobile.server.connectors.discord.disconnectKept': 'Ajanlarınız sunucuda kalır.',
-  'mobile.server.connectors.discord.disconnectDeleted': 'Orada yanıt veren ajan da silinir.',
+    '{host} üzerindeki ajanlar artık {workspace} mesajlarını yanıtlamayacak.',
+  'mobile.server.connectors.discord.disconnectKept': 'Ajanlarınız sunucuda kalacak.',
+  'mobile.server.connectors.discord.disconnectDeleted': 'Orada yanıt veren ajan da silinecek.',
   'mobile.server.connectors.discord.installFailed': 'Discord bağlanamadı. Tekrar deneyin.',
   'mobile.server.connectors.github.title': 'GitHub',
   'mobile.server.connectors.github.summary': 'Ajanlar depolarınızla çalışsın',
@@ -108,7 +108,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.github.disconnect': 'GitHub bağlantısını kes',
   'mobile.server.connectors.github.disconnectTitle': 'GitHub bağlantısı kesilsin mi?',
   'mobile.server.connectors.github.disconnectBody':
-    '{host} üzerindeki ajanlar artık {login} hesabının depolarını kullanamaz.',
+    '{host} üzerindeki ajanlar artık {login} hesabının depolarını kullanamayacak.',
   'mobile.server.connectors.onePassword.title': '1Password',
   'mobile.server.connectors.onePassword.summary':
     'Ajanlar 1Password’deki giriş bilgilerini kullansın',
@@ -131,7 +131,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.onePassword.disconnect': '1Password bağlantısını kes',
   'mobile.server.connectors.onePassword.disconnectTitle': '1Password bağlantısı kesilsin mi?',
   'mobile.server.connectors.onePassword.disconnectBody':
-    '{host} üzerindeki ajanlar artık 1Password’deki giriş bilgilerini kullanamaz.',
+    '{host} üzerindeki ajanlar artık 1Password’deki giriş bilgilerini kullanamayacak.',
   'mobile.server.connectors.slack.title': 'Slack',
   'mobile.server.connectors.slack.summary': 'Ajanlar Slack’te yanıt versin',
   'mobile.server.connectors.slack.description':
@@ -173,9 +173,9 @@ export const messages: Catalog = {
     '{workspace} bağlı ama orada henüz hiçbir ajan yanıt vermiyor.',
   'mobile.server.connectors.slack.disconnectTitle': '{workspace} bağlantısı kesilsin mi?',
   'mobile.server.connectors.slack.disconnectBody':
-    '{host} üzerindeki ajanlar artık {workspace} mesajlarını yanıtlamaz.',
-  'mobile.server.connectors.slack.disconnectKept': 'Ajanlarınız sunucuda kalır.',
-  'mobile.server.connectors.slack.disconnectDeleted': 'Orada yanıt veren ajan da silinir.',
+    '{host} üzerindeki ajanlar artık {workspace} mesajlarını yanıtlamayacak.',
+  'mobile.server.connectors.slack.disconnectKept': 'Ajanlarınız sunucuda kalacak.',
+  'mobile.server.connectors.slack.disconnectDeleted': 'Orada yanıt veren ajan da silinecek.',
   'mobile.server.connectors.slack.installFailed': 'Slack bağlanamadı. Tekrar deneyin.',
   'mobile.server.connectors.telegram.title': 'Telegram',
   'mobile.server.connectors.telegram.summary': 'Ajanlar Telegram’da yanıt versin',
@@ -212,9 +212,10 @@ export const messages: Catalog = {
     'Siz bir ajan ekleyene kadar Telegram’dan gelen mesajları kimse yanıtlamaz.',
   'mobile.server.connectors.telegram.addAgent': 'Yanıt verecek ajan ekle',
   'mobile.server.connectors.telegram.disconnectTitle': '{chat} bağlantısı kesilsin mi?',
-  'mobile.server.connectors.telegram.disconnectBody': 'Ajan artık {chat} mesajlarını yanıtlamaz.',
-  'mobile.server.connectors.telegram.disconnectKept': 'Ajanlarınız sunucuda kalır.',
-  'mobile.server.connectors.telegram.disconnectDeleted': 'Ajan da silinir.',
+  'mobile.server.connectors.telegram.disconnectBody':
+    'Ajan artık {chat} mesajlarını yanıtlamayacak.',
+  'mobile.server.connectors.telegram.disconnectKept': 'Ajanlarınız sunucuda kalacak.',
+  'mobile.server.connectors.telegram.disconnectDeleted': 'Ajan da silinecek.',
   'mobile.server.connectors.onServer': '{name} sunucusunda',
   'mobile.server.connectors.notSetUp': 'Ayarlanmadı',
   'mobile.server.connectors.available': 'Kullanılabilir bağlayıcılar',
@@ -345,6 +346,6 @@ export const messages: Catalog = {
   'mobile.server.vault.delete': 'Sil',
   'mobile.server.vault.deleteTitle': 'Kasadan silinsin mi?',
   'mobile.server.vault.deleteBody':
-    '{host} üzerindeki ajanlar artık kullanamaz. Bu işlem geri alınamaz.',
+    '{host} üzerindeki ajanlar artık kullanamayacak. Bu işlem geri alınamaz.',
   'mobile.server.vault.deleteConfirm': 'Sil',
 };

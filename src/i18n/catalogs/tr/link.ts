@@ -1,7 +1,8 @@
 import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
-  'mobile.link.connectFailed': 'Bağlanılamadı. Yeni bir kod oluşturup tekrar deneyin.',
+  'mobile.link.connectFailed':
+    'Bağlanılamadı. Bilgisayarınızdaki Dovik’ten yeni bir kod veya bağlantı alın.',
   'mobile.link.invite.signInTitle': 'Davetlisiniz',
   'mobile.link.invite.signInDescription': 'Daveti görmek ve sunucuya katılmak için oturum açın.',
   'mobile.link.invite.cancel': 'Şimdi değil',

@@ -33,7 +33,7 @@ export const messages: Catalog = {
   'mobile.mailbox.senders': 'Gönderenler',
   'mobile.mailbox.openSenders':
     'Ajanlarınıza kimlerin yazabileceği. Kaldırdığınız gönderenin sonraki e-postası yeniden sizi bekler.',
-  'mobile.mailbox.emptySenderRules': 'Henüz kimseye izin vermediniz veya kimseyi engellemediniz.',
+  'mobile.mailbox.emptySenderRules': 'Henüz izin verdiğiniz veya engellediğiniz kimse yok.',
   'mobile.mailbox.sender.allow': 'İzin verildi',
   'mobile.mailbox.sender.block': 'Engellendi',
   'mobile.mailbox.sender.pending': 'Henüz karar verilmedi',

@@ -14,7 +14,8 @@ export const messages: Catalog = {
   'mobile.more.market.can.workspace.body': 'Sunucunun diğer dosyalarına ulaşamaz.',
   'mobile.more.market.can.skill.title': 'Ajanlarınıza yeni bir beceri kazandırır',
   'mobile.more.market.can.skill.body': 'Bu beceriye sahip ajan, onu uygun olan her yerde kullanır.',
-  'mobile.more.market.note.agent': 'Bu ajanı başka biri yaptı. Neler yapabildiğine bakın.',
+  'mobile.more.market.note.agent':
+    'Bu ajanı başka biri yaptı. Önce neler yapabildiğini kontrol edin.',
   'mobile.more.market.note.skill': 'Bu beceriyi başka biri yaptı. Önce talimatlarını okuyun.',
   'mobile.marketplace.agent.add': 'Ajan ekle',
   'mobile.marketplace.agent.adding': 'Ajan ekleniyor…',
@@ -43,7 +44,7 @@ export const messages: Catalog = {
     'Bu sunucudaki tüm ajanlar kullanabilir. Oturumu sunucunun bilgisayarındadır.',
   'mobile.marketplace.app.disconnect': 'Bağlantıyı kes',
   'mobile.marketplace.app.disconnectTitle': '{name} bağlantısı kesilsin mi?',
-  'mobile.marketplace.app.disconnectBody': 'Bu sunucudaki ajanlar artık kullanamaz.',
+  'mobile.marketplace.app.disconnectBody': 'Bu sunucudaki ajanlar artık kullanamayacak.',
   'mobile.marketplace.app.disconnectFailed': 'Uygulamanın bağlantısı kesilemedi. Tekrar deneyin.',
   'mobile.marketplace.app.local': 'Bu uygulamayı sunucunun bilgisayarındaki Dovik’te bağlayın.',
   'mobile.marketplace.app.computer':

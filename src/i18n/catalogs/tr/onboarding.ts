@@ -43,7 +43,7 @@ export const messages: Catalog = {
   'mobile.onboarding.server.title': 'Ajanınız nerede çalışsın?',
   'mobile.onboarding.server.body':
     'Kullanabileceği bir bilgisayara ihtiyacı var; buna sunucu denir. Bir kez bağlamanız yeter.',
-  'mobile.onboarding.server.connecting': 'Bağlanılıyor: {name}…',
+  'mobile.onboarding.server.connecting': '{name} sunucusuna bağlanılıyor…',
   'mobile.onboarding.server.invitation': 'Davetim var',
   'mobile.onboarding.server.invitationBody':
     'Tanıdığınız birinin sunucusuna, bağlantısıyla veya QR koduyla katılın.',
@@ -55,13 +55,13 @@ export const messages: Catalog = {
     'Bilgisayarınızda Dovik çalışır, ajanınız da orada iş yapar.',
   'mobile.onboarding.server.computerTitle': 'Bilgisayarınızı bağlayın',
   'mobile.onboarding.server.computerSteps':
-    'Bilgisayarınızda Dovik’i açıp telefon bağlamayı seçin. Sonra burada oturumu kapatın, “Bilgisayarınızı bağlayın” seçeneğine dokunup kodu tarayın.',
+    'Bilgisayarınızda Dovik’i açıp telefon bağlamayı seçin. Sonra burada oturumu kapatın, “Bilgisayarımı bağla” seçeneğine dokunup kodu tarayın.',
   'mobile.onboarding.server.signOut': 'Oturumu kapat',
   'mobile.onboarding.agent.title': 'Hangi konuda yardım istersiniz?',
   'mobile.onboarding.agent.body':
     'Bir ajanla başlayın. Onu sonra değiştirebilir, başkalarını ekleyebilirsiniz.',
   'mobile.onboarding.agent.pickerLabel': 'İlk ajanınız',
-  'mobile.onboarding.agent.choose': 'Seç: {role}',
+  'mobile.onboarding.agent.choose': '{role} seç',
   'mobile.onboarding.agent.startFromScratch': 'Kendim oluşturayım',
   'mobile.onboarding.custom.title': 'Ona bir yüz verin',
   'mobile.onboarding.custom.body': 'Böylece onu sohbetlerinizin arasında hemen tanırsınız.',
@@ -79,7 +79,7 @@ export const messages: Catalog = {
   'mobile.onboarding.task.question': 'İlk olarak ne yapmamı istersiniz?',
   'mobile.onboarding.task.label': 'İlk görev',
   'mobile.onboarding.task.placeholder': 'Kendi sözlerinizle yazın veya bir fikir seçin',
-  'mobile.onboarding.task.create': 'Oluştur: {name}',
+  'mobile.onboarding.task.create': '{name} ajanını oluştur',
   'mobile.onboarding.task.creating': 'Oluşturuluyor…',
   'mobile.onboarding.task.withoutTask': 'Görev vermeden oluştur',
   'mobile.onboarding.task.failed': 'Ajan oluşturulamadı. Tekrar deneyin.',

@@ -3,7 +3,7 @@ import type { Catalog } from '#/source-texts/catalog';
 export const messages: Catalog = {
   'mobile.personal.attention.question': 'Soru',
   'mobile.personal.attention.approval': 'Onay',
-  'mobile.personal.attention.takeover': 'Oturum açma',
+  'mobile.personal.attention.takeover': 'Sıra sizde',
   'mobile.personal.attention.failed': 'Sorun',
   'mobile.personal.attention.completed': 'Yanıt',
   'mobile.personal.attention.loading': 'Sizi bekleyenler aranıyor…',
@@ -51,6 +51,16 @@ export const messages: Catalog = {
   'mobile.personal.routines.weekly-review': 'Hafta değerlendirmesi',
   'mobile.personal.routines.research': 'Araştırma',
   'mobile.personal.routines.follow-up': 'Takip',
+  'mobile.personal.routineInstructions.morning-plan':
+    'Günümü planla. Takvimime, açık görevlerime ve yarım bıraktıklarımıza bak. Bugünün en önemli üç işini, yapmam gereken sırayla yaz ve neleri hazırlamam gerektiğini söyle.',
+  'mobile.personal.routineInstructions.evening-review':
+    'Günümü değerlendir. Nelerin bittiğini, nelerin hâlâ açık olduğunu ve kime ne söz verdiğimi birkaç satırda anlat. Bilemeyeceğin her şeyi bana sor.',
+  'mobile.personal.routineInstructions.weekly-review':
+    'Haftamı değerlendir. Nelerin bittiğini, nelerin ilerlediğini ve nelerin takıldığını özetle, gelecek hafta neye odaklanmam gerektiğini öner.',
+  'mobile.personal.routineInstructions.research':
+    'Üzerinde çalıştığım konularda neler yeni, araştır. Yalnızca bilmem gerekenleri, her birinin kaynağıyla ve benim için neden önemli olduğuyla birlikte anlat.',
+  'mobile.personal.routineInstructions.follow-up':
+    'Benden yanıt bekleyen kişileri ve benim beklediğim yanıtları bul. Bunları aciliyetine göre sırala ve her biri için kısa bir mesaj taslağı hazırla. Bana sormadan hiçbir şey gönderme.',
   'mobile.personal.memory': 'Bellek',
   'mobile.personal.memory.body':
     'Ajanlarınız önemli olanları hatırlar. Her birinin ne bildiğini görün ve düzeltin.',

@@ -22,7 +22,7 @@ export const messages: Catalog = {
   'mobile.server.acpRegistry.update': 'Güncelle',
   'mobile.server.acpRegistry.installTitle': '{name} kurulsun mu?',
   'mobile.server.acpRegistry.installBody':
-    'Sunucu bu ajanı indirir ve “{id}” olarak çalıştırır. Yalnızca güvendiğiniz ajanları kurun.',
+    'Sunucu bu ajanı indirecek ve “{id}” olarak çalıştıracak. Yalnızca güvendiğiniz ajanları kurun.',
   'mobile.server.acpRegistry.installFailed': 'Ajan kurulamadı. Tekrar deneyin.',
   'mobile.server.acpRegistry.updateFailed': 'Ajan güncellenemedi. Tekrar deneyin.',
   'mobile.server.acpRegistry.cancelTitle': '{name} kurulumu durdurulsun mu?',
@@ -31,7 +31,7 @@ export const messages: Catalog = {
   'mobile.server.acpRegistry.cancelFailed': 'Kurulum durdurulamadı. Tekrar deneyin.',
   'mobile.server.acpRegistry.remove': 'Kaldır',
   'mobile.server.acpRegistry.removeBody':
-    'Kaldırırsanız, bu sunucuda onu kullanan ajanlara başka bir sağlayıcı gerekir.',
+    'Kaldırırsanız, bu sunucuda onu kullanan ajanlara başka bir sağlayıcı gerekecek.',
   'mobile.server.acpRegistry.removeFailed': 'Ajan kaldırılamadı. Tekrar deneyin.',
   'mobile.server.acpRegistry.unsupported':
     'Katalogdan ajan kurmak için bu sunucudaki Dovik’i güncelleyin.',
@@ -86,7 +86,7 @@ export const messages: Catalog = {
   'mobile.server.customAgents.remove': 'Ajanı kaldır',
   'mobile.server.customAgents.removeTitle': '{name} kaldırılsın mı?',
   'mobile.server.customAgents.removeBody':
-    'Bu sunucuda onu kullanan ajanlara başka bir sağlayıcı gerekir.',
+    'Bu sunucuda onu kullanan ajanlara başka bir sağlayıcı gerekecek.',
   'mobile.server.customAgents.removeFailed': 'Özel ajan kaldırılamadı. Tekrar deneyin.',
   'mobile.server.customProviders.title': 'Özel sağlayıcılar',
   'mobile.server.customProviders.description':
@@ -164,7 +164,7 @@ export const messages: Catalog = {
   'mobile.server.customProviders.remove': 'Sağlayıcıyı kaldır',
   'mobile.server.customProviders.removeTitle': '{name} kaldırılsın mı?',
   'mobile.server.customProviders.removeBody':
-    'Modellerini kullanan ajanlara başka bir sağlayıcı gerekir.',
+    'Modellerini kullanan ajanlara başka bir sağlayıcı gerekecek.',
   'mobile.server.customProviders.removeFailed': 'Sağlayıcı kaldırılamadı. Tekrar deneyin.',
   'mobile.server.mcp.description': 'MCP sunucuları ajanlarınıza daha fazla araç sağlar.',
   'mobile.server.mcp.empty': 'Henüz MCP sunucusu yok',
@@ -240,7 +240,7 @@ export const messages: Catalog = {
   'mobile.server.mcp.saveFailed': 'MCP sunucusu kaydedilemedi. Tekrar deneyin.',
   'mobile.server.mcp.remove': 'MCP sunucusunu kaldır',
   'mobile.server.mcp.removeTitle': '{name} kaldırılsın mı?',
-  'mobile.server.mcp.removeBody': 'Ajanlar artık araçlarını kullanamaz.',
+  'mobile.server.mcp.removeBody': 'Ajanlar artık araçlarını kullanamayacak.',
   'mobile.server.planLimits.title': 'Plan sınırları',
   'mobile.server.planLimits.empty': 'Plan sınırı yok',
   'mobile.server.planLimits.window.fiveHour': '5 saat',
@@ -356,5 +356,5 @@ export const messages: Catalog = {
   'mobile.server.providers.removeAccount': 'Hesabı kaldır',
   'mobile.server.providers.removeAccountTitle': '{name} kaldırılsın mı?',
   'mobile.server.providers.removeAccountBody':
-    'Sunucu bu hesabın oturumunu kapatır. Hesabı kullanan ajanlara başka bir hesap gerekir.',
+    'Sunucu bu hesabın oturumunu kapatacak. Hesabı kullanan ajanlara başka bir hesap gerekecek.',
 };

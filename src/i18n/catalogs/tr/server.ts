@@ -28,11 +28,11 @@ export const messages: Catalog = {
     'Temizleyince profilin tüm sitelerdeki oturumu kapanır. Profilin kendisi kalır.',
   'mobile.server.browserProfiles.clearTitle': '{name} verileri temizlensin mi?',
   'mobile.server.browserProfiles.clearBody':
-    'Çerezleri silinir ve tüm sitelerdeki oturumu kapanır.',
+    'Çerezleri silinecek ve tüm sitelerdeki oturumu kapanacak.',
   'mobile.server.browserProfiles.delete': 'Profili sil',
   'mobile.server.browserProfiles.deleteTitle': '{name} silinsin mi?',
   'mobile.server.browserProfiles.deleteBody':
-    'Profil; oturumları, çerezleri ve sekmeleriyle birlikte silinir.',
+    'Profil; oturumları, çerezleri ve sekmeleriyle birlikte silinecek.',
   'mobile.server.browserProfiles.deleteAgents': 'Kullanan ajanlar: {agents}.',
   'mobile.server.browserProfiles.limit':
     'Bir sunucuda en fazla {limit} tarayıcı profili olabilir. Yenisini eklemek için birini silin.',
@@ -95,10 +95,10 @@ export const messages: Catalog = {
   'mobile.server.hosted.join': 'Sunucuya katıl',
   'mobile.server.hosted.joinHint': 'Bir sunucu sahibinden gelen daveti kullanın',
   'mobile.server.hosted.computer.title': 'Bilgisayarınızda',
-  'mobile.server.hosted.computer.add': 'Bulut sunucusu ekleme',
+  'mobile.server.hosted.computer.add': 'Bulut sunucusu ekle',
   'mobile.server.hosted.computer.addHint':
     'Dovik’te Ayarlar → Barındırılan sunucular bölümünü açıp Sunucu ekle seçeneğini seçin.',
-  'mobile.server.hosted.computer.change': 'Planı değiştirme',
+  'mobile.server.hosted.computer.change': 'Planı değiştir',
   'mobile.server.hosted.computer.changeHint': 'Dovik’te Ayarlar → Faturalandırma bölümünü açın.',
   'mobile.server.hosted.state.payment': 'Ödeme bekleniyor',
   'mobile.server.hosted.state.setup': 'Kuruluyor',
@@ -111,18 +111,18 @@ export const messages: Catalog = {
   'mobile.server.hosted.paymentDescription':
     'Ödemeyi bilgisayarınızda tamamlayın. Kurulum, ödeme onaylanınca başlar.',
   'mobile.server.hosted.progressTitle': '{name} kuruluyor',
-  'mobile.server.hosted.progressDescription': 'Dovik size özel bir makine hazırlıyor.',
+  'mobile.server.hosted.progressDescription': 'Dovik size özel bir sunucu hazırlıyor.',
   'mobile.server.hosted.closeHint':
     'Bu ekranı kapatabilirsiniz. Kurulum devam eder ve sunucu hazır olunca listenizde görünür.',
-  'mobile.server.hosted.step.payment': 'Ödemeyi onaylama',
-  'mobile.server.hosted.step.create': 'Makineyi oluşturma',
-  'mobile.server.hosted.step.start': 'Dovik’i başlatma',
-  'mobile.server.hosted.step.connect': 'Hesabınıza bağlama',
+  'mobile.server.hosted.step.payment': 'Ödeme onayı',
+  'mobile.server.hosted.step.create': 'Sunucunun oluşturulması',
+  'mobile.server.hosted.step.start': 'Dovik’in başlatılması',
+  'mobile.server.hosted.step.connect': 'Hesabınıza bağlantı',
   'mobile.server.hosted.detail.payment': 'Stripe bekleniyor',
-  'mobile.server.hosted.detail.reserve': 'Özel bir makine ayrılıyor',
-  'mobile.server.hosted.detail.copy': 'Dovik makineye kopyalanıyor',
+  'mobile.server.hosted.detail.reserve': 'Özel bir sunucu ayrılıyor',
+  'mobile.server.hosted.detail.copy': 'Dovik sunucuya kopyalanıyor',
   'mobile.server.hosted.detail.key': 'Tek kullanımlık oturum anahtarı ekleniyor',
-  'mobile.server.hosted.detail.boot': 'Makine açılıyor',
+  'mobile.server.hosted.detail.boot': 'Sunucu açılıyor',
   'mobile.server.hosted.detail.app': 'Dovik başlatılıyor',
   'mobile.server.hosted.detail.wait': 'Dovik’in yanıtı bekleniyor',
   'mobile.server.hosted.detail.signIn': 'Hesabınızla oturum açılıyor',
@@ -144,7 +144,7 @@ export const messages: Catalog = {
   'mobile.server.hosted.expiredDescription': 'Ödemesi yapılmadığı için sunucu kaldırıldı.',
   'mobile.server.import.sourceTitle': 'Nereden içe aktarılsın?',
   'mobile.server.import.sourceLede':
-    'Ajanlarınız becerileri, rutinleri, anıları ve dosyalarıyla birlikte gelir.',
+    'Ajanlarınız becerileri, rutinleri, bellekleri ve dosyalarıyla birlikte gelir.',
   'mobile.server.import.hermesNote': 'Orada bir beceri kurun, sonra dosya olarak dışa aktarın',
   'mobile.server.import.grokNote': 'Orada bir beceri ekleyin, sonra dosya olarak dışa aktarın',
   'mobile.server.import.transfer': 'Başka bir Dovik sunucusu',
@@ -194,7 +194,10 @@ export const messages: Catalog = {
   'mobile.server.import.count.channel': { one: '{count} kanal', other: '{count} kanal' },
   'mobile.server.import.count.skill': { one: '{count} beceri', other: '{count} beceri' },
   'mobile.server.import.count.routine': { one: '{count} rutin', other: '{count} rutin' },
-  'mobile.server.import.count.memory': { one: '{count} anı', other: '{count} anı' },
+  'mobile.server.import.count.memory': {
+    one: '{count} bellek kaydı',
+    other: '{count} bellek kaydı',
+  },
   'mobile.server.import.count.file': { one: '{count} dosya', other: '{count} dosya' },
   'mobile.server.import.nameExists': 'Bu sunucuda {name} adında bir ajan zaten var.',
   'mobile.server.import.channelNeedsMember':
@@ -205,7 +208,7 @@ export const messages: Catalog = {
   'mobile.server.import.importing': 'İçe aktarılıyor…',
   'mobile.server.import.duplicatesTitle': 'Aynı addaki ajanlar içe aktarılsın mı?',
   'mobile.server.import.duplicatesBody':
-    'Bu sunucuda bu adlarda ajanlar zaten var: {names}. Her birinden iki tane olur.',
+    'Bu sunucuda bu adlarda ajanlar zaten var: {names}. Her birinden iki tane olacak.',
   'mobile.server.import.duplicatesConfirm': 'İçe aktar',
   'mobile.server.import.resultTitle': 'Sonuç',
   'mobile.server.import.importedAgents': '{agents} içe aktarıldı',
@@ -259,7 +262,7 @@ export const messages: Catalog = {
   'mobile.server.members.remove': 'Üyeyi çıkar',
   'mobile.server.members.removeTitle': '{name} çıkarılsın mı?',
   'mobile.server.members.removeBody':
-    'Bu kişinin {server} erişimi sona erer. Yeniden katılmak için yeni bir davet gerekir.',
+    'Bu kişinin {server} erişimi sona erecek. Yeniden katılmak için yeni bir davet gerekecek.',
   'mobile.server.members.invitePeople': 'Kişi davet et',
   'mobile.server.members.inviteNotAllowed': 'Yalnızca sahipler ve yöneticiler davet edebilir.',
   'mobile.server.members.full':
@@ -276,8 +279,8 @@ export const messages: Catalog = {
     'Birden çok kez kullanılabilen ve süresi dolmayan bir bağlantı paylaşın. Bir sunucuda en fazla {limit} tane olabilir.',
   'mobile.server.members.permanentLimit':
     'Yenisini oluşturmadan önce bir kalıcı davet bağlantısını geri çekin.',
-  'mobile.server.members.send': 'Gönder',
-  'mobile.server.members.create': 'Oluştur',
+  'mobile.server.members.send': 'Davet gönder',
+  'mobile.server.members.create': 'Davet bağlantısı oluştur',
   'mobile.server.members.inviteSent': 'Davet gönderildi: {email}',
   'mobile.server.members.oneTimeCreated':
     'Bu tek kullanımlık bağlantıyı paylaşın. Son geçerlilik tarihi: {date}.',
@@ -300,7 +303,7 @@ export const messages: Catalog = {
   'mobile.server.members.expires': 'Son gün',
   'mobile.server.members.revokeInvitation': 'Daveti geri çek',
   'mobile.server.members.revokeTitle': 'Davet geri çekilsin mi?',
-  'mobile.server.members.revokeBody': 'Bu davet artık çalışmaz.',
+  'mobile.server.members.revokeBody': 'Bu davet artık çalışmayacak.',
   'mobile.server.members.revoke': 'Geri çek',
   'mobile.server.role.owner': 'sahip',
   'mobile.server.role.admin': 'yönetici',
@@ -308,7 +311,7 @@ export const messages: Catalog = {
   'mobile.server.role.ownerLabel': 'Sahip',
   'mobile.server.role.adminLabel': 'Yönetici',
   'mobile.server.role.memberLabel': 'Üye',
-  'mobile.server.roles.title': 'Roller',
+  'mobile.server.roles.title': 'Erişim rolleri',
   'mobile.server.roles.description':
     'Roller, bir üyenin hangi ajanları görebileceğini, hangileriyle sohbet edebileceğini veya hangilerini yönetebileceğini belirler.',
   'mobile.server.roles.loading': 'Roller yükleniyor…',
@@ -325,9 +328,9 @@ export const messages: Catalog = {
   'mobile.server.roles.agents': 'Ajanlar',
   'mobile.server.roles.agentLevel': '{role}: {agent}',
   'mobile.server.roles.level.none': 'Erişim yok',
-  'mobile.server.roles.level.view': 'Görme',
-  'mobile.server.roles.level.chat': 'Sohbet',
-  'mobile.server.roles.level.manage': 'Yönetme',
+  'mobile.server.roles.level.view': 'Görebilir',
+  'mobile.server.roles.level.chat': 'Sohbet edebilir',
+  'mobile.server.roles.level.manage': 'Yönetebilir',
   'mobile.server.roles.roleHint': 'Bu, bu role sahip üyeler için geçerlidir.',
   'mobile.server.roles.noAgents': 'Bu sunucuda henüz ajan yok.',
   'mobile.server.roles.saveFailed': 'Değişiklik kaydedilemedi. Tekrar deneyin.',
@@ -335,7 +338,7 @@ export const messages: Catalog = {
     'Az önce başka biri rolleri değiştirdi. Rollere bakıp tekrar deneyin.',
   'mobile.server.roles.delete': 'Rolü sil',
   'mobile.server.roles.deleteTitle': '{name} silinsin mi?',
-  'mobile.server.roles.deleteBody': 'Bu role sahip üyeler, rolün sağladığı erişimi kaybeder.',
+  'mobile.server.roles.deleteBody': 'Bu role sahip üyeler, rolün sağladığı erişimi kaybedecek.',
   'mobile.server.roles.gone': 'Bu rol artık yok.',
   'mobile.server.roles.memberTitle': 'Roller · {name}',
   'mobile.server.roles.memberHint': 'Bir üyenin hangi ajanları kullanabileceğini rolleri belirler.',
@@ -350,7 +353,7 @@ export const messages: Catalog = {
   'mobile.server.route.cropLogo': 'Logoyu kırp',
   'mobile.server.route.invite': 'Kişi davet et',
   'mobile.server.route.member': 'Üye',
-  'mobile.server.route.roles': 'Roller',
+  'mobile.server.route.roles': 'Erişim rolleri',
   'mobile.server.route.role': 'Rol',
   'mobile.server.route.timezone': 'Saat dilimi',
   'mobile.server.route.storage': 'Depolama',
@@ -430,16 +433,16 @@ export const messages: Catalog = {
   'mobile.server.settings.restarting': 'Yeniden başlatılıyor…',
   'mobile.server.settings.restartTitle': '{name} yeniden başlatılsın mı?',
   'mobile.server.settings.restartBody':
-    'Bu işlem yaklaşık bir dakika sürer. Ajanlar yaptıkları işi bırakır ve sunucu geri gelene kadar üyelerin bağlantısı kesilir. Dosyalar ve sohbetler korunur.',
+    'Bu işlem yaklaşık bir dakika sürer. Ajanlar yaptıkları işi bırakacak ve sunucu geri gelene kadar üyelerin bağlantısı kesilecek. Dosyalar ve sohbetler korunacak.',
   'mobile.server.settings.restartConfirm': 'Yeniden başlat',
   'mobile.server.settings.restarted': '{name} yeniden başlatılıyor.',
   'mobile.server.settings.leave': 'Sunucudan ayrıl',
   'mobile.server.settings.leaveTitle': '{name} sunucusundan ayrılmak istiyor musunuz?',
-  'mobile.server.settings.leaveBody': 'Yeniden katılmak için başka bir davet gerekir.',
+  'mobile.server.settings.leaveBody': 'Yeniden katılmak için başka bir davet gerekecek.',
   'mobile.server.settings.remove': 'Sunucuyu kaldır',
   'mobile.server.settings.removeTitle': '{name} kaldırılsın mı?',
   'mobile.server.settings.removeBody':
-    'Sunucu, hesap hizmetinden tüm üyeler için kaldırılır. Bilgisayarındaki dosyalar ve sohbetler kalır. Tekrar kullanmak için o bilgisayarda yeniden kaydedin.',
+    'Sunucu, hesap hizmetinden tüm üyeler için kaldırılacak. Bilgisayarındaki dosyalar ve sohbetler kalacak. Tekrar kullanmak için o bilgisayarda yeniden kaydedin.',
   'mobile.server.settings.name': 'Sunucu adı',
   'mobile.server.settings.nameLength': '{min}–{max} karakter kullanın.',
   'mobile.server.settings.logo': 'Sunucu logosu',
@@ -480,7 +483,7 @@ export const messages: Catalog = {
   'mobile.server.settings.keyChanging': 'Anahtar değiştiriliyor…',
   'mobile.server.settings.keyConfirmTitle': '{name} anahtarı değiştirilsin mi?',
   'mobile.server.settings.keyConfirmBody':
-    'Sunucunun anahtar dosyası kopyalandıysa veya açığa çıktıysa bunu yapın. Değişiklik hem şimdiki hem de yeni anahtarla imzalanır; eşlenmiş uygulamalar eşli kalır ve yeniden bağlanınca yeni anahtara geçer. Değişiklikten önceki eşleme bağlantıları geçersiz olur.',
+    'Sunucunun anahtar dosyası kopyalandıysa veya açığa çıktıysa bunu yapın. Değişiklik hem şimdiki hem de yeni anahtarla imzalanacak; eşlenmiş uygulamalar eşli kalacak ve yeniden bağlanınca yeni anahtara geçecek. Değişiklikten önceki eşleme bağlantıları geçersiz olacak.',
   'mobile.server.settings.keyConfirm': 'Değiştir',
   'mobile.server.settings.keyChangedNow':
     'Sunucu anahtarı değiştirildi. Üyelerin uygulamaları yeniden bağlanınca yeni anahtara geçer.',
@@ -490,13 +493,13 @@ export const messages: Catalog = {
   'mobile.server.settings.keyOwnerOnly': 'Sunucu anahtarını yalnızca sahip değiştirebilir.',
   'mobile.server.settings.keyUnsupported':
     'Anahtarını buradan değiştirmek için bu sunucudaki Dovik’i güncelleyin.',
-  'mobile.server.settings.memoryLimit': 'Ajan başına anı',
+  'mobile.server.settings.memoryLimit': 'Ajan başına bellek kaydı',
   'mobile.server.settings.memoryLimitDescription':
-    'Bu sunucudaki her ajanın saklayabileceği anı sayısı.',
-  'mobile.server.settings.memoryLimitLoadFailed': 'Bu sunucunun anı sınırı yüklenemedi',
-  'mobile.server.settings.memoryLimitSaveFailed': 'Anı sınırı kaydedilemedi. Tekrar deneyin.',
+    'Bu sunucudaki her ajanın saklayabileceği bellek kaydı sayısı.',
+  'mobile.server.settings.memoryLimitLoadFailed': 'Bu sunucunun bellek sınırı yüklenemedi',
+  'mobile.server.settings.memoryLimitSaveFailed': 'Bellek sınırı kaydedilemedi. Tekrar deneyin.',
   'mobile.server.settings.memoryLimitUnsupported':
-    'Anı sınırını buradan değiştirmek için bu sunucudaki Dovik’i güncelleyin.',
+    'Bellek sınırını buradan değiştirmek için bu sunucudaki Dovik’i güncelleyin.',
   'mobile.server.sites.empty': 'Henüz site yok',
   'mobile.server.sites.usage': {
     one: '{used}/{count} site kullanılıyor',
@@ -511,7 +514,7 @@ export const messages: Catalog = {
   'mobile.server.sites.openFailed': 'Bu site açılamadı. Tekrar deneyin.',
   'mobile.server.sites.deleteTitle': '{hostname} silinsin mi?',
   'mobile.server.sites.deleteDescription':
-    'Site herkes için yayından kalkar. Bu işlem geri alınamaz.',
+    'Site herkes için yayından kalkacak. Bu işlem geri alınamaz.',
   'mobile.server.sites.deleteFailed': 'Site silinemedi. Tekrar deneyin.',
   'mobile.server.sites.unsupported': 'Sitelerini görmek için bu sunucudaki Dovik’i güncelleyin.',
   'mobile.server.storage.total': '{name} üzerindeki Dovik',
@@ -541,9 +544,10 @@ export const messages: Catalog = {
   'mobile.server.storage.clearCategory': 'Temizle: {category}',
   'mobile.server.storage.clearTitle.caches': 'Önbellekteki sunucu dosyaları temizlensin mi?',
   'mobile.server.storage.clearBody.caches':
-    'Bunlar sunucu dosyalarının kopyalarıdır. Açtığınızda Dovik onları yeniden indirir.',
+    'Bunlar sunucu dosyalarının kopyalarıdır. Açtığınızda Dovik onları yeniden indirecek.',
   'mobile.server.storage.clearTitle.logs': 'Günlükler temizlensin mi?',
-  'mobile.server.storage.clearBody.logs': 'Bunlar tanılama günlükleridir. Yenileri hemen başlar.',
+  'mobile.server.storage.clearBody.logs':
+    'Bunlar tanılama günlükleridir. Yenileri hemen başlayacak.',
   'mobile.server.storage.clearFailed': 'Veriler temizlenemedi',
   'mobile.server.storage.clearFailedBody':
     'Dovik bu verileri sunucudan temizleyemedi. Tekrar deneyin.',
@@ -583,10 +587,10 @@ export const messages: Catalog = {
   'mobile.server.threads.hold.usageLimit':
     'Sağlayıcının kullanım sınırının sıfırlanması bekleniyor.',
   'mobile.server.threads.hold.serverBusy':
-    'Bekliyor. Sunucu, belleği elverdiği kadar tur çalıştırıyor.',
+    'Bekliyor. Sunucu, belleği elverdiği kadar yanıt hazırlıyor.',
   'mobile.server.threads.hold.agentBusy': 'Bu ajanın diğer işinin bitmesi bekleniyor.',
   'mobile.server.threads.hold.oneTurn':
-    'Bekliyor. Bu ajanın sağlayıcısı tek seferde bir tur çalıştırır.',
+    'Bekliyor. Bu ajanın sağlayıcısı tek seferde bir yanıt hazırlar.',
   'mobile.server.threads.actions': 'Konu işlemleri',
   'mobile.server.threads.stop': 'Konuyu durdur',
   'mobile.server.threads.close': 'Arşivle',
@@ -701,11 +705,11 @@ export const messages: Catalog = {
   'mobile.server.update.releaseUnavailable': 'Bu sunucu güncellemeleri kontrol edemiyor.',
   'mobile.server.update.dialog.offerTitle': '{name} {version} sürümüne güncellensin mi?',
   'mobile.server.update.dialog.offerDescription':
-    '{name} şimdi {current} sürümünü çalıştırıyor. Güncellemeyi indirip yeniden başlar.',
+    '{name} şimdi {current} sürümünü çalıştırıyor. Güncellemeyi indirip yeniden başlayacak.',
   'mobile.server.update.dialog.offerReadyDescription':
     '{name} şimdi {current} sürümünü çalıştırıyor. Güncelleme indirildi, yeniden başlatma gerekiyor.',
   'mobile.server.update.dialog.waitIdleDescription':
-    'Sunucu kullanılmadığı bir anda yeniden başlar.',
+    'Sunucu kullanılmadığı bir anda yeniden başlayacak.',
   'mobile.server.update.dialog.restartWhenIdle': 'Kullanılmadığında',
   'mobile.server.update.dialog.updateNow': 'Şimdi güncelle',
   'mobile.server.update.scheduledTitle': '{name} kullanılmadığı bir anda yeniden başlayacak',

@@ -17,7 +17,7 @@ export const messages: Catalog = {
   'mobile.settings.profile.signOut': 'Oturumu kapat',
   'mobile.settings.profile.signOutTitle': 'Oturum kapatılsın mı?',
   'mobile.settings.profile.signOutBody':
-    'Sohbetleriniz bu telefondan silinir, yeniden oturum açınca geri gelir. Ajanlarınız çalışmaya devam eder.',
+    'Sohbetleriniz bu telefondan silinecek, yeniden oturum açınca geri gelecek. Ajanlarınız çalışmaya devam edecek.',
   'mobile.settings.sessions.title': 'Oturum açık cihazlar',
   'mobile.settings.sessions.kindMobile': 'Telefon',
   'mobile.settings.sessions.kindDesktop': 'Bilgisayar',
@@ -28,10 +28,10 @@ export const messages: Catalog = {
   'mobile.settings.sessions.disconnect': 'Oturumu kapat',
   'mobile.settings.sessions.disconnectTitle': '{name} oturumu kapatılsın mı?',
   'mobile.settings.sessions.disconnectBody':
-    'Dovik’i kullanmak için orada yeniden oturum açmanız gerekir.',
+    'Dovik’i kullanmak için orada yeniden oturum açmanız gerekecek.',
   'mobile.settings.sessions.empty': 'Cihaz yok',
   'mobile.settings.sessions.updateFailed':
-    'Cihazlarınız güncellenemedi. İnternet bağlantınızı kontrol edip tekrar deneyin.',
+    'Bir sorun oluştu. İnternet bağlantınızı kontrol edip tekrar deneyin.',
   'mobile.settings.appearance.theme': 'Tema',
   'mobile.settings.appearance.saveFailed': 'Tema kaydedilemedi. Tekrar deneyin.',
   'mobile.settings.appearance.footer': 'Açık, koyu veya telefonunuzda o an hangisi seçiliyse.',
@@ -40,7 +40,7 @@ export const messages: Catalog = {
     'Bir ajana yazdıklarınız, ajanın resminin rengini alır.',
   'mobile.settings.animations.all': 'Tüm animasyonlar',
   'mobile.settings.animations.footer':
-    'Kapalıyken ekranlar kaymak yerine yumuşakça değişir ve Dovik olabildiğince az hareket eder.',
+    'Kapalıyken ekranlar kaymak yerine yumuşakça değişir, diğer animasyonlar da en aza iner.',
   'mobile.settings.animations.chatZoom': 'Sohbetlere yakınlaşma',
   'mobile.settings.animations.chatZoomFooter': 'Listeden bir sohbet açılırken.',
   'mobile.settings.animations.agentFaces': 'Hareketli ajan yüzleri',
@@ -154,9 +154,9 @@ export const messages: Catalog = {
   'mobile.settings.notifications.sound.press': 'Tuş',
   'mobile.settings.notifications.sound.default': 'iPhone’un kendi sesi',
   'mobile.settings.notifications.sound.defaultAndroid': 'Telefonun kendi sesi',
-  'mobile.settings.support.help': 'Yardım alın',
-  'mobile.settings.support.issues': 'Bir sorunu çözün',
-  'mobile.settings.support.message': 'Bize yazın',
+  'mobile.settings.support.help': 'Yardım',
+  'mobile.settings.support.issues': 'Sorun çöz',
+  'mobile.settings.support.message': 'Bize yaz',
   'mobile.settings.support.helpFooter': 'Ne yaptığınızı ve sonra ne olduğunu bize anlatın.',
   'mobile.settings.support.log': 'Destek günlüğü',
   'mobile.settings.support.save': 'Günlüğü paylaş',
@@ -164,7 +164,7 @@ export const messages: Catalog = {
   'mobile.settings.support.clear': 'Günlüğü temizle',
   'mobile.settings.support.clearTitle': 'Günlük temizlensin mi?',
   'mobile.settings.support.clearBody':
-    'Yakın zamanda bir sorun olduysa günlük artık nedenini gösteremez.',
+    'Yakın zamanda bir sorun olduysa günlük artık nedenini gösteremeyecek.',
   'mobile.settings.support.logFooter':
     'Dovik’in bu telefonda neler yaptığı ve nelerin başarısız olduğu. Parolalarınız burada yer almaz. Siz paylaşmadıkça günlüğü kimse görmez.',
   'mobile.settings.support.recent': 'Son kayıtlar',

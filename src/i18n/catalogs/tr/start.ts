@@ -38,7 +38,7 @@ export const messages: Catalog = {
   'mobile.start.me.personal': 'Kişisel',
   'mobile.start.me.account': 'Hesap',
   'mobile.start.me.signOutFailed': 'Oturumunuz kapatılamadı. Tekrar deneyin.',
-  'mobile.start.welcome.title': 'Ajanlarınızla tanışın',
+  'mobile.start.welcome.title': 'Yapay zekâ ajanlarınızla tanışın',
   'mobile.start.welcome.body':
     'Bilgisayarlarınızda ve sunucularınızda çalışırlar. Siz telefonunuzdan haberleşirsiniz.',
   'mobile.start.welcome.workTitle': 'İşi onlara bırakın',
@@ -46,9 +46,9 @@ export const messages: Catalog = {
     'Ajanlarınıza iş arkadaşınız gibi yazın, bir soruları olunca devreye girin.',
   'mobile.start.welcome.privateTitle': 'Yalnızca aranızda',
   'mobile.start.welcome.privateBody':
-    'Sohbetler ve dosyalar, telefonunuzla kendi makineleriniz arasında şifrelenmiş olarak gidip gelir.',
+    'Sohbetler ve dosyalar, telefonunuzla kendi bilgisayarlarınız arasında şifrelenmiş olarak gidip gelir.',
   'mobile.start.welcome.page': 'Sayfa {page}/{count}',
-  'mobile.start.welcome.connect': 'Bilgisayarınızı bağlayın',
+  'mobile.start.welcome.connect': 'Bilgisayarımı bağla',
   'mobile.start.welcome.haveCode': 'Başka bir yolla oturum aç',
   'mobile.start.signIn.title': 'Oturum açın',
   'mobile.start.signIn.link': 'Eşleme bağlantısı yapıştır',

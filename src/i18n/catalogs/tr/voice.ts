@@ -20,7 +20,7 @@ export const messages: Catalog = {
   'mobile.settings.voice.elevenLabs.removeKey': 'Anahtarı kaldır',
   'mobile.settings.voice.elevenLabs.removeTitle': 'Anahtar kaldırılsın mı?',
   'mobile.settings.voice.elevenLabs.removeBody':
-    'ElevenLabs’in yerini yerleşik tanıma ve çevrimdışı sesler alır.',
+    'ElevenLabs’in yerini yerleşik tanıma ve çevrimdışı sesler alacak.',
   'mobile.settings.voice.elevenLabs.permissionsTitle': 'Anahtar için gereken izinler',
   'mobile.settings.voice.elevenLabs.permissionSpeech': 'Text to Speech',
   'mobile.settings.voice.elevenLabs.permissionSpeechHint': 'Sesli okumak için',
@@ -54,7 +54,7 @@ export const messages: Catalog = {
     'Hangi dili konuştuğunuzu kendisi anlar. Söyledikleriniz bu telefonda kalır.',
   'mobile.settings.voice.recognition.removeTitle': 'Konuşma modeli kaldırılsın mı?',
   'mobile.settings.voice.recognition.removeBody':
-    'Çevrimdışı tanıma, modeli yeniden indirince çalışır.',
+    'Çevrimdışı tanımayı yeniden kullanmak için modeli tekrar indirmeniz gerekecek.',
   'mobile.settings.dictation.language': 'Dil',
   'mobile.settings.dictation.automatic': 'Telefonla aynı',
   'mobile.settings.dictation.footer': 'Dikte ederken konuştuğunuz dil.',
@@ -81,7 +81,7 @@ export const messages: Catalog = {
   'mobile.settings.voice.supertonic.footer': 'Sesli okudukları bu telefonda kalır.',
   'mobile.settings.voice.supertonic.removeTitle': 'Tüm sesler kaldırılsın mı?',
   'mobile.settings.voice.supertonic.removeBody':
-    'Yeniden indirene kadar bu seslerle hiçbir şey okunamaz.',
+    'Bu sesleri yeniden kullanmak için tekrar indirmeniz gerekecek.',
   'mobile.settings.voice.supertonic.ready': 'Bu telefonda {size}',
   'mobile.settings.voice.supertonic.missing': 'İndirilecek: {size}',
   'mobile.settings.voice.supertonic.downloading': 'İndiriliyor: {percent}',

@@ -22,7 +22,7 @@ export const messages: Catalog = {
   'mobile.browser.help.clipboard.title': '复制和粘贴',
   'mobile.browser.help.clipboard.body': '用剪贴板按钮可以在手机和网页之间传送文字。',
   'mobile.browser.help.pointer': '指针',
-  'mobile.browser.help.trackpad.title': '把画面当触控板',
+  'mobile.browser.help.trackpad.title': '触控板模式',
   'mobile.browser.help.trackpad.body':
     '手指放在哪里都能移动指针。想直接点按画面，可在选项中关闭此功能。',
   'mobile.browser.help.handingBack': '交还',
@@ -77,7 +77,7 @@ export const messages: Catalog = {
   'mobile.browser.pasteFromPhone': '从手机粘贴',
   'mobile.browser.copyToPhone': '复制到手机',
   'mobile.browser.options': '浏览器选项',
-  'mobile.browser.trackpadMode': '把画面当触控板',
+  'mobile.browser.trackpadMode': '触控板模式',
   'mobile.browser.recenterPointer': '指针居中',
   'mobile.browser.help': '帮助',
   'mobile.browser.menu.openLink': '在新标签页中打开链接',

@@ -1,7 +1,7 @@
 import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
-  'mobile.link.connectFailed': '无法连接。请显示新的二维码，然后重试。',
+  'mobile.link.connectFailed': '无法连接。请在电脑上的 Dovik 中获取新的二维码或链接。',
   'mobile.link.invite.signInTitle': '有人邀请你',
   'mobile.link.invite.signInDescription': '登录后即可查看邀请并加入服务器。',
   'mobile.link.invite.cancel': '以后再说',

@@ -7,7 +7,7 @@ export const messages: Catalog = {
   'mobile.liveActivity.badge.working': '工作中',
   'mobile.liveActivity.badge.message': '新回复',
   'mobile.liveActivity.badge.question': '问题',
-  'mobile.liveActivity.badge.approval': '批准',
+  'mobile.liveActivity.badge.approval': '待批准',
   'mobile.liveActivity.badge.takeover': '轮到你了',
   'mobile.liveActivity.badge.failed': '失败',
   'mobile.liveActivity.unread': { other: '{count} 条未读回复' },

@@ -2,8 +2,8 @@ import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
   'mobile.personal.attention.question': '问题',
-  'mobile.personal.attention.approval': '批准',
-  'mobile.personal.attention.takeover': '登录',
+  'mobile.personal.attention.approval': '待批准',
+  'mobile.personal.attention.takeover': '轮到你了',
   'mobile.personal.attention.failed': '异常',
   'mobile.personal.attention.completed': '回答',
   'mobile.personal.attention.loading': '正在查找需要你处理的事…',
@@ -44,6 +44,16 @@ export const messages: Catalog = {
   'mobile.personal.routines.weekly-review': '每周回顾',
   'mobile.personal.routines.research': '研究',
   'mobile.personal.routines.follow-up': '跟进',
+  'mobile.personal.routineInstructions.morning-plan':
+    '规划我的一天。看看我的日历、未完成的任务和我们没做完的事，列出今天最重要的三件事，按我该做的顺序排好，并告诉我需要准备什么。',
+  'mobile.personal.routineInstructions.evening-review':
+    '回顾我的一天。用几行话告诉我完成了什么、还有什么没做完，以及我答应过别人什么。你没法知道的就问我。',
+  'mobile.personal.routineInstructions.weekly-review':
+    '回顾我的一周。总结完成了什么、推进了什么、卡住了什么，并建议下周该把重点放在哪里。',
+  'mobile.personal.routineInstructions.research':
+    '查一查我正在做的主题有什么新动态。只告诉我该知道的，每一点都注明来源，并说明它为什么对我重要。',
+  'mobile.personal.routineInstructions.follow-up':
+    '找出在等我回复的人，以及我在等的回复。按紧急程度列出来，并为每一条起草一条简短的消息。没问过我，什么都不要发。',
   'mobile.personal.memory': '记忆',
   'mobile.personal.memory.body': '智能体会记住重要的事。你可以查看并更正它们各自知道的内容。',
   'mobile.personal.chooseAssistant': '选择智能体',

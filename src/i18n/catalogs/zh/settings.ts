@@ -28,7 +28,7 @@ export const messages: Catalog = {
   'mobile.settings.sessions.disconnectTitle': '要让 {name} 退出登录吗？',
   'mobile.settings.sessions.disconnectBody': '要在那台设备上使用 Dovik，需要重新登录。',
   'mobile.settings.sessions.empty': '没有设备',
-  'mobile.settings.sessions.updateFailed': '无法更新你的设备。请检查网络连接，然后重试。',
+  'mobile.settings.sessions.updateFailed': '出了点问题。请检查网络连接，然后重试。',
   'mobile.settings.appearance.theme': '主题',
   'mobile.settings.appearance.saveFailed': '无法保存主题，请重试。',
   'mobile.settings.appearance.footer': '浅色、深色，或跟随手机当前的设置。',

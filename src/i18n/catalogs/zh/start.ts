@@ -60,7 +60,7 @@ export const messages: Catalog = {
   'mobile.start.link.clipboardEmpty': '没有可粘贴的文字，请先复制配对链接。',
   'mobile.start.splash.loading': 'Dovik 正在启动',
   'mobile.start.splash.tagline': '你的智能体，装进口袋',
-  'mobile.start.usage.atPercent': '已用支出上限的 {percent}，达到 {warn} 时提醒。',
+  'mobile.start.usage.atPercent': '已用支出上限的 {percent}，提醒设在 {warn}。',
   'mobile.start.usage.others': '其他全部',
   'mobile.start.usage.notCounted': '未计入：{providers}。',
   'mobile.start.usage.noSpendCap': '你看不到这台服务器的支出上限，只能看到 AI 套餐的余量。',

@@ -16,7 +16,7 @@ export const messages = defineMessages('mobile.agent.access', {
   'mobile.agent.access.autoApproveLocked':
     'Turbo mode is on for this server, so everything its agents do is approved automatically.',
   'mobile.agent.access.askTitle': 'Let the agent work outside its workspace?',
-  'mobile.agent.access.askConfirm': 'Ask first',
+  'mobile.agent.access.askConfirm': 'Allow, but ask first',
   'mobile.agent.access.fullTitle': 'Give the agent full access?',
   'mobile.agent.access.fullConfirm': 'Allow full access',
   'mobile.agent.access.fullBody':

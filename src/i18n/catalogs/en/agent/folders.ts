@@ -39,7 +39,7 @@ export const messages = defineMessages('mobile.agent.folders', {
   'mobile.agent.folders.places': 'Places',
   'mobile.agent.folders.home': 'Home folder',
   'mobile.agent.folders.parent': 'Back to {folder}',
-  'mobile.agent.folders.browseEmpty': 'There are no folders in here.',
+  'mobile.agent.folders.browseEmpty': 'No folders here',
   'mobile.agent.folders.browseFailed': 'Could not open this folder',
   'mobile.agent.folders.browseTruncated': 'Only the first {count} folders are shown.',
   'mobile.agent.folders.notAddedTitle': 'Folder not added',

@@ -5,8 +5,8 @@ export const messages = defineMessages('mobile.agent.home', {
   'mobile.agent.home.serverTitle': 'Chats on {name}',
   'mobile.agent.home.noServers': 'No servers yet',
   'mobile.agent.home.noServersBody':
-    'Install Dovik on your computer and sign in there with the same account, or ask somebody to invite you to their server.',
-  'mobile.agent.home.openServers': 'Open servers',
+    'Install Dovik on your computer and sign in there with the same account, or ask someone to invite you to their server.',
+  'mobile.agent.home.openServers': 'Go to servers',
   'mobile.agent.home.serversFailedBody': 'Could not load your servers. Try again.',
   'mobile.agent.home.chooseServer': 'Choose a server',
   'mobile.agent.home.waiting': 'Waiting for the server',

@@ -28,7 +28,8 @@ export const messages = defineMessages('mobile.agent.info', {
   'mobile.agent.info.memory.inclusion.automatic': 'Let the agent decide',
   'mobile.agent.info.memory.inclusion.explanation':
     'The agent always has some memories in mind and looks up the others when it needs them.',
-  'mobile.agent.info.memory.inclusion.capacity': '{used} of {total} are in use.',
+  'mobile.agent.info.memory.inclusion.capacity':
+    'The ones it always has in mind take up {used} of {total}.',
   'mobile.agent.info.memory.inclusion.full':
     'There is no room for it. Let the agent look up another memory when needed, then try again.',
   'mobile.agent.info.memory.inclusion.userControlled':
@@ -45,6 +46,6 @@ export const messages = defineMessages('mobile.agent.info', {
   'mobile.agent.info.skillsUnsupported': 'Update Dovik on this server to use skills.',
   'mobile.agent.info.skillsManaged': 'The skills of this agent are managed on the server.',
   'mobile.agent.info.skillsAddOnComputer':
-    'Tap + to create a skill together with this agent. You find ready-made skills in the marketplace.',
+    'Tap + to create a skill together with this agent, or find one in the marketplace.',
   'mobile.agent.info.filesUnsupported': 'Update Dovik on this server to manage files here.',
 });

@@ -1,7 +1,7 @@
 import { defineMessages } from '#/source-texts/translate';
 
 export const messages = defineMessages('mobile.agent.planCard', {
-  'mobile.agent.planCard.label': 'Plan card',
+  'mobile.agent.planCard.label': 'Plan first',
   'mobile.agent.planCard.footer':
     'Before a longer task, the agent answers at once with a short plan.',
 });

@@ -6,7 +6,7 @@ export const messages = defineMessages('mobile.channel.form', {
   'mobile.channel.form.save': 'Save',
   'mobile.channel.form.name': 'Name',
   'mobile.channel.form.namePlaceholder': 'What is the channel about?',
-  'mobile.channel.form.invalidName': 'A channel needs a name, and at most 100 agents.',
+  'mobile.channel.form.invalidName': 'Enter a name. A channel can have up to 100 agents.',
   'mobile.channel.form.title': 'Title',
   'mobile.channel.form.titlePlaceholder': 'A few more words',
   'mobile.channel.form.instructions': 'Instructions',
@@ -23,5 +23,5 @@ export const messages = defineMessages('mobile.channel.form', {
     'The channel leaves the list for everyone. You can bring it back from the deleted channels.',
   'mobile.channel.form.unavailable': 'You can go on once the server is online again.',
   'mobile.channel.form.gone': 'This channel is no longer there.',
-  'mobile.channel.form.saveFailed': 'Could not save the channel. Try again.',
+  'mobile.channel.form.saveFailed': 'The server could not do this. Try again.',
 });

@@ -22,13 +22,12 @@ export const messages = defineMessages('mobile.chat.approval', {
     'If you allow it, {name} changes these files on {server}.',
   'mobile.chat.approval.effect.permissions': 'If you allow it, {name} may do this on {server}.',
   'mobile.chat.approval.partial':
-    'This phone has only a part of what {name} asks for. Allow it on {server}, or deny it here.',
-
+    'This phone can’t show all of what {name} asks for. Allow it on {server}, or deny it here.',
   'mobile.chat.approval.allow': 'Allow',
   'mobile.chat.approval.deny': 'Deny',
   'mobile.chat.approval.reconnect': 'You can answer as soon as {server} is online.',
   'mobile.chat.approval.viewOnly':
-    'You can read what {name} does. Ask an owner of the server to let you answer.',
+    'You can read what {name} does. Ask the server’s owner to let you answer.',
   'mobile.chat.approval.inactiveTitle': 'No longer needed',
   'mobile.chat.approval.sendFailed': 'Could not send your answer. Try again.',
 });

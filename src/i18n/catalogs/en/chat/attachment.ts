@@ -33,8 +33,8 @@ export const messages = defineMessages('mobile.chat.attachment', {
 
   'mobile.chat.attachment.addFailed': 'Not everything was added',
   'mobile.chat.attachment.unsupported': 'Files like “{name}” can’t be sent.',
-  'mobile.chat.attachment.hostRejectsType': 'This server doesn’t take {type} files like “{name}”.',
-  'mobile.chat.attachment.hostRejects': 'This server doesn’t take files like “{name}”.',
+  'mobile.chat.attachment.hostRejectsType': 'This server does not take {type} files like “{name}”.',
+  'mobile.chat.attachment.hostRejects': 'This server does not take files like “{name}”.',
   'mobile.chat.attachment.nameTooLong': 'The file’s name is too long. Give it a shorter one.',
   'mobile.chat.attachment.damaged': 'The file can’t be read. It may be damaged.',
   'mobile.chat.attachment.tooLarge': '“{name}” is too large. A file may have up to 10 MB.',

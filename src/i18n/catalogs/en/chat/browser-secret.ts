@@ -13,7 +13,7 @@ export const messages = defineMessages('mobile.chat.browserSecret', {
   'mobile.chat.browserSecret.oneTimeCode': 'One-time code',
   'mobile.chat.browserSecret.authenticatorCode': 'Code from your authenticator app',
   'mobile.chat.browserSecret.submitOnce':
-    'For {origin}. It is typed into the page once, and kept nowhere.',
+    'For {origin}. It is typed into the page once, and not saved anywhere.',
   'mobile.chat.browserSecret.takeOver': 'Take over',
   'mobile.chat.browserSecret.submit': 'Send to the page',
   'mobile.chat.browserSecret.submitFailed': 'Could not send it. Type it again.',

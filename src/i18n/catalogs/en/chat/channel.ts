@@ -5,7 +5,7 @@ export const messages = defineMessages('mobile.chat', {
   'mobile.chat.header.actionsNeeded': 'Tasks that need you',
   'mobile.chat.header.info': 'About {name}',
   'mobile.chat.exchange.assignedTo': 'Assigned to',
-  'mobile.chat.exchange.continuingWith': 'Goes on with',
+  'mobile.chat.exchange.continuingWith': 'Continues with',
   'mobile.chat.exchange.unavailableAgent': 'An agent that is no longer there',
-  'mobile.chat.speaker.superseded': '{name}, replaced since',
+  'mobile.chat.speaker.superseded': '{name} (replaced)',
 });

@@ -7,10 +7,9 @@ export const messages = defineMessages('mobile.chat.composer', {
   'mobile.chat.composer.send': 'Send',
   'mobile.chat.composer.stop': 'Stop {name}',
   'mobile.chat.composer.stopFailed': 'Could not stop the agent. Try again.',
-  'mobile.chat.composer.pasteFailed': 'Could not make a file of the pasted text',
+  'mobile.chat.composer.pasteFailed': 'Could not turn the pasted text into a file',
   'mobile.chat.composer.addAttachment': 'Add to the message',
-  'mobile.chat.composer.cancelReply': 'Don’t reply to this message',
-
+  'mobile.chat.composer.cancelReply': 'Cancel reply',
   'mobile.chat.composer.skills': 'Skills',
   'mobile.chat.composer.apps': 'Apps',
   'mobile.chat.composer.mention': 'Mention {name}',

@@ -8,7 +8,7 @@ export const messages = defineMessages('mobile.chat.dictation', {
 
   'mobile.chat.dictation.unavailable': 'Can’t dictate now',
   'mobile.chat.dictation.languageUnsupported':
-    'This phone doesn’t understand the chosen language. Choose another one in the voice settings.',
+    'This phone does not understand the chosen language. Choose another one in the voice settings.',
   'mobile.chat.dictation.serviceUnavailable':
     'Speech recognition is off. Turn it on in the phone’s settings.',
   'mobile.chat.dictation.modelLoadFailed':
@@ -23,7 +23,7 @@ export const messages = defineMessages('mobile.chat.dictation', {
   'mobile.chat.dictation.tryAgain': 'Your words could not be recognised. Try again.',
 
   'mobile.chat.dictation.elevenLabsPermission':
-    'Your ElevenLabs key may not turn speech into text. Allow it on the ElevenLabs website.',
+    'Your ElevenLabs key is not allowed to turn speech into text. Change that on the ElevenLabs website.',
   'mobile.chat.dictation.elevenLabsQuota':
     'Your ElevenLabs account has no credits left. Choose another way to dictate in the voice settings.',
   'mobile.chat.dictation.elevenLabsBusy': 'ElevenLabs is busy. Try again in a moment.',

@@ -20,16 +20,16 @@ export const messages = defineMessages('mobile.chat.liveVoice', {
   'mobile.chat.liveVoice.notSent': 'Your words could not be sent. Say them again.',
   'mobile.chat.liveVoice.offline':
     'The server is not connected. The conversation goes on once it is back.',
-  'mobile.chat.liveVoice.voiceNotReady': 'The voice isn’t ready. Set it up in the voice settings.',
+  'mobile.chat.liveVoice.voiceNotReady': 'The voice is not ready. Set it up in the voice settings.',
   'mobile.chat.liveVoice.voiceNeeded': 'To talk with an agent, set up a voice here first.',
   'mobile.chat.liveVoice.voiceReady': 'The voice is ready. Go back to the chat.',
   'mobile.chat.liveVoice.languageUnsupported':
-    'The offline voices don’t speak this language. Choose ElevenLabs in the voice settings.',
+    'The offline voices do not speak this language. Choose ElevenLabs in the voice settings.',
   'mobile.chat.liveVoice.speakFailed': 'The voice stopped speaking. Try again.',
   'mobile.chat.liveVoice.networkNeeded':
     'ElevenLabs can’t be reached. Check your internet connection, then try again.',
   'mobile.chat.liveVoice.elevenLabsKeyInvalid':
-    'ElevenLabs doesn’t accept your key. Enter a new one in the voice settings.',
+    'ElevenLabs does not accept the key in your voice settings. Enter a new one.',
   'mobile.chat.liveVoice.elevenLabsPermission':
-    'Your ElevenLabs key may not use voices. Allow it on the ElevenLabs website.',
+    'Your ElevenLabs key is not allowed to use voices. Change that on the ElevenLabs website.',
 });

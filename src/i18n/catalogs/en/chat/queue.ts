@@ -23,7 +23,7 @@ export const messages = defineMessages('mobile.chat.queue', {
 
   'mobile.chat.queue.repliesTitle': 'Replies',
   'mobile.chat.queue.repliesNeedsYou': '{name} needs you',
-  'mobile.chat.queue.repliesWaitForAll': '{name} goes on once all replies are there.',
+  'mobile.chat.queue.repliesWaitForAll': '{name} continues when all replies are in.',
   'mobile.chat.queue.repliesReadNext': '{name} reads these next.',
   'mobile.chat.queue.repliesHide': 'Hide these replies',
   'mobile.chat.queue.replyAgentFallback': 'An agent',
@@ -43,7 +43,7 @@ export const messages = defineMessages('mobile.chat.queue', {
   'mobile.chat.queue.otherEdited':
     'You have not finished editing another waiting message. Save or cancel that first.',
   'mobile.chat.queue.steerNeedsTurn':
-    'Only an agent at work can take a message right away. Otherwise it takes them in their order.',
+    '“Send now” works only while the agent is working. Otherwise the agent takes your messages in order.',
   'mobile.chat.queue.noLongerQueued': 'This message is no longer waiting',
 
   'mobile.chat.queue.holding': 'Getting the message ready for you',
@@ -54,7 +54,7 @@ export const messages = defineMessages('mobile.chat.queue', {
   'mobile.chat.queue.addFiles': 'Add files',
   'mobile.chat.queue.addPhotos': 'Add photos',
   'mobile.chat.queue.addedOnPhone': 'New',
-  'mobile.chat.queue.agentWaits': 'The agent doesn’t get the message before you are done.',
+  'mobile.chat.queue.agentWaits': 'The agent will not get this message until you are done.',
   'mobile.chat.queue.uploadingFiles': 'Sending files · {progress} of {total}',
   'mobile.chat.queue.saveUnconfirmed':
     'The server has not confirmed your changes yet. Save once more to make sure.',
@@ -65,7 +65,7 @@ export const messages = defineMessages('mobile.chat.queue', {
   'mobile.chat.queue.discard': 'Discard',
   'mobile.chat.queue.stillHoldingTitle': 'The message is still held back',
   'mobile.chat.queue.stillHoldingMessage':
-    'Could not tell the server that you are done. Until it knows, the agent doesn’t get this message.',
+    'Could not tell the server that you are done. Until it knows, the agent does not get this message.',
   'mobile.chat.queue.leaveAnyway': 'Leave anyway',
 
   'mobile.chat.queue.reconnect': 'Connect to the server to change waiting messages.',

@@ -15,6 +15,6 @@ export const messages = defineMessages('mobile.more.market', {
   'mobile.more.market.can.workspace.body': 'It can’t reach other files of the server.',
   'mobile.more.market.can.skill.title': 'Teaches your agents',
   'mobile.more.market.can.skill.body': 'An agent that has the skill uses it whenever it fits.',
-  'mobile.more.market.note.agent': 'Somebody else made this agent. Look at what it can do.',
-  'mobile.more.market.note.skill': 'Somebody else made this skill. Read its instructions first.',
+  'mobile.more.market.note.agent': 'Someone else made this agent. Check first what it can do.',
+  'mobile.more.market.note.skill': 'Someone else made this skill. Read its instructions first.',
 });

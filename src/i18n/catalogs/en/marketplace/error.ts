@@ -7,5 +7,5 @@ export const messages = defineMessages('mobile.marketplace.error', {
   'mobile.marketplace.error.agentUpdateUnsupported':
     'Update Dovik on this server to update agents from the marketplace.',
   'mobile.marketplace.error.signInUnsupported':
-    'Update Dovik on this server to sign its apps in from this phone.',
+    'Update Dovik on this server to sign in to its apps from this phone.',
 });

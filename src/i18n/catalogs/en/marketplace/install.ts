@@ -8,8 +8,7 @@ export const messages = defineMessages('mobile.marketplace', {
   'mobile.marketplace.permission.noServer':
     'You need a server that you own or administer to add this.',
   'mobile.marketplace.permission.unavailable':
-    'This can’t be added now: the server is away, or needs an update.',
-
+    'This can’t be added now. The server is offline or needs an update.',
   'mobile.marketplace.try.label': 'Try it in a chat',
   'mobile.marketplace.try.in': 'Try it with {name}',
   'mobile.marketplace.try.choose': 'Choose an agent',

@@ -12,20 +12,20 @@ export const messages = defineMessages('mobile.plugin', {
     'Turn my notes from today into a Notion page with a list of next steps.',
   'mobile.plugin.outlookMail.tagline': 'Read, sort and write mail in Outlook',
   'mobile.plugin.outlookMail.description':
-    'Agents look through your Outlook mail, draft answers and keep folders tidy. At the first task the agent gives you a code to sign in to Microsoft with.',
-  'mobile.plugin.outlookMail.unread': 'Which unread mails in Outlook need an answer today?',
+    'Agents look through your Outlook mail, draft answers and keep folders tidy. The first time, the agent gives you a code to sign in to Microsoft.',
+  'mobile.plugin.outlookMail.unread': 'Which unread e-mails in Outlook need an answer today?',
   'mobile.plugin.outlookMail.draft':
-    'Draft a friendly reminder for the mails that nobody has answered.',
+    'Draft a friendly reminder for the e-mails that no one has answered.',
   'mobile.plugin.outlookCalendar.tagline': 'See and plan the appointments in Outlook',
   'mobile.plugin.outlookCalendar.description':
-    'Agents know when you are free, plan meetings and warn you of overlaps. At the first task the agent gives you a code to sign in to Microsoft with.',
+    'Agents know when you are free, plan meetings and warn you of overlaps. The first time, the agent gives you a code to sign in to Microsoft.',
   'mobile.plugin.outlookCalendar.week':
     'What does my week look like, and where is time to concentrate?',
   'mobile.plugin.outlookCalendar.overlaps':
     'Find appointments in Outlook that overlap, and suggest new times.',
   'mobile.plugin.onedrive.tagline': 'Find and read your files in OneDrive',
   'mobile.plugin.onedrive.description':
-    'Agents look for documents in your OneDrive and work with what they say. At the first task the agent gives you a code to sign in to Microsoft with.',
+    'Agents look for documents in your OneDrive and work with what they say. The first time, the agent gives you a code to sign in to Microsoft.',
   'mobile.plugin.onedrive.find': 'Find the latest version of our price list in OneDrive.',
   'mobile.plugin.linear.tagline': 'Find, write and update issues in Linear',
   'mobile.plugin.linear.description':

@@ -11,7 +11,7 @@ export const messages = defineMessages('mobile.onboarding.idea', {
   'mobile.onboarding.idea.planner1': 'Plan a weekend trip for two with a small budget.',
   'mobile.onboarding.idea.planner2': 'Help me to plan my week. Ask me what is on my mind.',
   'mobile.onboarding.idea.planner3': 'Make a plan for learning a language in three months.',
-  'mobile.onboarding.idea.writer1': 'Write a friendly reply to a difficult mail.',
+  'mobile.onboarding.idea.writer1': 'Write a friendly reply to a difficult e-mail.',
   'mobile.onboarding.idea.writer2': 'Draft a short post about a project of mine.',
   'mobile.onboarding.idea.writer3': 'Improve a text that I am going to send you.',
   'mobile.onboarding.idea.helper1': 'Show me what you can do for me.',

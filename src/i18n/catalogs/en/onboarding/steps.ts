@@ -7,16 +7,16 @@ export const messages = defineMessages('mobile.onboarding', {
 
   'mobile.onboarding.hello.title': 'Get help from your first agent',
   'mobile.onboarding.hello.body':
-    'An agent is an assistant that works by itself on a computer. You write what you need, and it does it, also while your phone is in your pocket.',
+    'An agent is an assistant that works on its own, on a computer. Tell it what you need, and it gets it done, even while your phone is in your pocket.',
   'mobile.onboarding.hello.start': 'Get started',
 
   'mobile.onboarding.server.title': 'Where will your agent work?',
   'mobile.onboarding.server.body':
-    'It needs a computer that it can use, called a server. You connect it once.',
+    'Agents work on a computer that we call a server. You connect it once.',
   'mobile.onboarding.server.connecting': 'Connecting to {name}…',
   'mobile.onboarding.server.invitation': 'I have an invitation',
   'mobile.onboarding.server.invitationBody':
-    'Join the server of somebody you know, with their link or QR code.',
+    'Join the server of someone you know, with their link or QR code.',
   'mobile.onboarding.server.cloud': 'A server in the cloud',
   'mobile.onboarding.server.cloudBody': 'We run it for you, day and night. Nothing to install.',
   'mobile.onboarding.server.computer': 'My own computer',
@@ -33,10 +33,9 @@ export const messages = defineMessages('mobile.onboarding', {
   'mobile.onboarding.agent.startFromScratch': 'Make my own',
 
   'mobile.onboarding.custom.title': 'Give it a face',
-  'mobile.onboarding.custom.body': 'So that you recognise it among your chats.',
+  'mobile.onboarding.custom.body': 'This helps you spot your agent among your chats.',
   'mobile.onboarding.custom.roleLabel': 'Job',
-  'mobile.onboarding.custom.rolePlaceholder': 'Write it as you would tell a new colleague',
-
+  'mobile.onboarding.custom.rolePlaceholder': 'Describe it as you would to a new colleague',
   'mobile.onboarding.name.question': 'What is my name?',
   'mobile.onboarding.name.greeting': 'Hello, I am {name}!',
   'mobile.onboarding.name.label': 'Name',
@@ -57,7 +56,7 @@ export const messages = defineMessages('mobile.onboarding', {
 
   'mobile.onboarding.ready.stamp': 'Your first agent',
   'mobile.onboarding.ready.title': '{name} is ready',
-  'mobile.onboarding.ready.bodyTask': '{name} has begun with your task. Watch it in the chat.',
+  'mobile.onboarding.ready.bodyTask': '{name} has started on your task. Watch it in the chat.',
   'mobile.onboarding.ready.bodyRole': '{name} is waiting for you in the chat.',
   'mobile.onboarding.ready.open': 'Open the chat',
 });

@@ -32,7 +32,7 @@ export const messages = defineMessages('mobile.server.acpRegistry', {
   'mobile.server.acpRegistry.cancelFailed': 'Could not stop the installation. Try again.',
   'mobile.server.acpRegistry.remove': 'Remove',
   'mobile.server.acpRegistry.removeBody':
-    'If you remove it, agents on this server that run on it need another provider.',
+    'If you remove it, agents that use it will need another provider.',
   'mobile.server.acpRegistry.removeFailed': 'Could not remove the agent. Try again.',
   'mobile.server.acpRegistry.unsupported':
     'Update Dovik on this server to install agents from the registry.',

@@ -35,7 +35,7 @@ export const messages = defineMessages('mobile.server.connectors.discord', {
   'mobile.server.connectors.discord.orchestratorDescription':
     'These agents read the messages from Discord and answer them.',
   'mobile.server.connectors.discord.orchestratorNone':
-    'Nobody answers messages from Discord until you add an agent.',
+    'No one answers messages from Discord until you add an agent.',
   'mobile.server.connectors.discord.addAgent': 'Add an answering agent',
   'mobile.server.connectors.discord.agentPromptTitle': 'Add an answering agent?',
   'mobile.server.connectors.discord.agentPromptBody':

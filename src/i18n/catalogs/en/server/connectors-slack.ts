@@ -33,7 +33,7 @@ export const messages = defineMessages('mobile.server.connectors.slack', {
   'mobile.server.connectors.slack.orchestratorDescription':
     'These agents read the messages from Slack and answer them.',
   'mobile.server.connectors.slack.orchestratorNone':
-    'Nobody answers messages from Slack until you add an agent.',
+    'No one answers messages from Slack until you add an agent.',
   'mobile.server.connectors.slack.addAgent': 'Add an answering agent',
   'mobile.server.connectors.slack.agentPromptTitle': 'Add an answering agent?',
   'mobile.server.connectors.slack.agentPromptBody':

@@ -34,7 +34,7 @@ export const messages = defineMessages('mobile.server.connectors.telegram', {
   'mobile.server.connectors.telegram.orchestratorDescription':
     'One agent answers in all Telegram chats.',
   'mobile.server.connectors.telegram.orchestratorNone':
-    'Nobody answers messages from Telegram until you add an agent.',
+    'No one answers messages from Telegram until you add an agent.',
   'mobile.server.connectors.telegram.addAgent': 'Add an answering agent',
   'mobile.server.connectors.telegram.disconnectTitle': 'Disconnect {chat}?',
   'mobile.server.connectors.telegram.disconnectBody':

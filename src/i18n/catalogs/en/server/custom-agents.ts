@@ -52,7 +52,6 @@ export const messages = defineMessages('mobile.server.customAgents', {
   'mobile.server.customAgents.saveFailed': 'Could not save the custom agent. Try again.',
   'mobile.server.customAgents.remove': 'Remove agent',
   'mobile.server.customAgents.removeTitle': 'Remove {name}?',
-  'mobile.server.customAgents.removeBody':
-    'Agents on this server that run on it need another provider.',
+  'mobile.server.customAgents.removeBody': 'Agents that use it will need another provider.',
   'mobile.server.customAgents.removeFailed': 'Could not remove the custom agent. Try again.',
 });

@@ -31,11 +31,11 @@ export const messages = defineMessages('mobile.server.members', {
   'mobile.server.members.invalidEmail': 'Enter a valid e-mail address.',
   'mobile.server.members.permanentLink': 'Permanent link',
   'mobile.server.members.permanentHint':
-    'Share a link that works more than once and does not expire. A server can have {limit}.',
+    'Share a reusable link that does not expire. A server can have up to {limit} such links.',
   'mobile.server.members.permanentLimit':
     'Revoke a permanent invitation link before you create another.',
-  'mobile.server.members.send': 'Send',
-  'mobile.server.members.create': 'Create',
+  'mobile.server.members.send': 'Send invitation',
+  'mobile.server.members.create': 'Create invitation link',
   'mobile.server.members.inviteSent': 'Invitation sent to {email}',
   'mobile.server.members.oneTimeCreated': 'Share this one-time link. It expires on {date}.',
   'mobile.server.members.permanentCreated':

@@ -2,7 +2,7 @@ import { defineMessages } from '#/source-texts/translate';
 
 /** What each member may do with each agent. */
 export const messages = defineMessages('mobile.server.roles', {
-  'mobile.server.roles.title': 'Roles',
+  'mobile.server.roles.title': 'Access roles',
   'mobile.server.roles.description':
     'Roles decide which agents a member can see, chat with or manage.',
   'mobile.server.roles.loading': 'Loading the roles…',
@@ -15,7 +15,7 @@ export const messages = defineMessages('mobile.server.roles', {
   'mobile.server.roles.agentCount': { one: '{count} agent', other: '{count} agents' },
   'mobile.server.roles.memberCount': { one: '{count} member', other: '{count} members' },
   'mobile.server.roles.assignHint':
-    'To give somebody a role, open their page in the list of members.',
+    'To give someone a role, open their page in the list of members.',
   'mobile.server.roles.name': 'Role name',
   'mobile.server.roles.agents': 'Agents',
   'mobile.server.roles.agentLevel': '{role}: {agent}',
@@ -27,7 +27,7 @@ export const messages = defineMessages('mobile.server.roles', {
   'mobile.server.roles.noAgents': 'This server has no agents yet.',
   'mobile.server.roles.saveFailed': 'Could not save the change. Try again.',
   'mobile.server.roles.changed':
-    'Somebody else has just changed the roles. Look at them, and try again.',
+    'Someone else has just changed the roles. Look at them, and try again.',
   'mobile.server.roles.delete': 'Delete role',
   'mobile.server.roles.deleteTitle': 'Delete {name}?',
   'mobile.server.roles.deleteBody':

@@ -6,7 +6,7 @@ export const messages = defineMessages('mobile.server.route', {
   'mobile.server.route.cropLogo': 'Crop logo',
   'mobile.server.route.invite': 'Invite people',
   'mobile.server.route.member': 'Member',
-  'mobile.server.route.roles': 'Roles',
+  'mobile.server.route.roles': 'Access roles',
   'mobile.server.route.role': 'Role',
   'mobile.server.route.timezone': 'Time zone',
   'mobile.server.route.storage': 'Storage',

@@ -15,15 +15,14 @@ export const messages = defineMessages('mobile.settings.voice.elevenLabs', {
   'mobile.settings.voice.elevenLabs.keySaved': 'Saved on this phone',
   'mobile.settings.voice.elevenLabs.keyPlaceholder': 'Paste your key',
   'mobile.settings.voice.elevenLabs.keyHint':
-    'It is stored on this phone, and sent to nobody but ElevenLabs.',
+    'It is stored on this phone, and sent to no one but ElevenLabs.',
   'mobile.settings.voice.elevenLabs.testing': 'Testing the key…',
   'mobile.settings.voice.elevenLabs.saveKey': 'Save',
   'mobile.settings.voice.elevenLabs.getKey': 'Create a key at ElevenLabs',
   'mobile.settings.voice.elevenLabs.removeKey': 'Remove key',
   'mobile.settings.voice.elevenLabs.removeTitle': 'Remove key?',
   'mobile.settings.voice.elevenLabs.removeBody':
-    'Built-in recognition and the offline voices then take the place of ElevenLabs.',
-
+    'Dovik will then use built-in recognition and the offline voices.',
   'mobile.settings.voice.elevenLabs.permissionsTitle': 'What the key has to allow',
   'mobile.settings.voice.elevenLabs.permissionSpeech': 'Text to Speech',
   'mobile.settings.voice.elevenLabs.permissionSpeechHint': 'To read aloud',
@@ -35,8 +34,8 @@ export const messages = defineMessages('mobile.settings.voice.elevenLabs', {
     'You choose this at ElevenLabs when you create the key.',
 
   'mobile.settings.voice.elevenLabs.missingVoicesPermission':
-    'Your key may not show your voices. Allow “Voices” on the ElevenLabs website.',
+    'Your key is not allowed to show your voices. Allow “Voices” on the ElevenLabs website.',
   'mobile.settings.voice.elevenLabs.missingSpeechPermission':
-    'Your key may not read aloud. Allow “Text to Speech” on the ElevenLabs website.',
+    'Your key is not allowed to read aloud. Allow “Text to Speech” on the ElevenLabs website.',
   'mobile.settings.voice.elevenLabs.testFailed': 'Could not test the key. Try again.',
 });

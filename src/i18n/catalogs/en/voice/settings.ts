@@ -18,11 +18,10 @@ export const messages = defineMessages('mobile.settings', {
   'mobile.settings.voice.recognition.footer': 'It turns what you say into text.',
   'mobile.settings.voice.recognition.model': 'Speech model',
   'mobile.settings.voice.recognition.parakeetFooter':
-    'It finds out by itself which language you speak. What you say stays on this phone.',
+    'It detects your language automatically. What you say stays on this phone.',
   'mobile.settings.voice.recognition.removeTitle': 'Remove speech model?',
   'mobile.settings.voice.recognition.removeBody':
-    'Offline recognition works again once you have downloaded it anew.',
-
+    'To use offline recognition again, you will have to download it again.',
   'mobile.settings.dictation.language': 'Language',
   'mobile.settings.dictation.automatic': 'Same as phone',
   'mobile.settings.dictation.footer': 'The language that you speak while you dictate.',
@@ -34,8 +33,7 @@ export const messages = defineMessages('mobile.settings', {
   'mobile.settings.voice.engine.elevenLabs': 'ElevenLabs voices',
   'mobile.settings.voice.engine.elevenLabsNoKey': 'Needs a key of your own account',
   'mobile.settings.voice.engine.footer':
-    'For answers while you talk with an agent, and for messages that you have read aloud.',
-
+    'Used when you talk with an agent, and by “Read aloud” in a chat.',
   'mobile.settings.voice.voice': 'Voice',
   'mobile.settings.voice.listen': 'Play a sample',
   'mobile.settings.voice.stop': 'Stop the sample',
@@ -53,7 +51,7 @@ export const messages = defineMessages('mobile.settings', {
   'mobile.settings.voice.supertonic.footer': 'What they read aloud stays on this phone.',
   'mobile.settings.voice.supertonic.removeTitle': 'Remove all voices?',
   'mobile.settings.voice.supertonic.removeBody':
-    'Nothing can be read aloud with them until you have downloaded them anew.',
+    'To use these voices again, you will have to download them again.',
   'mobile.settings.voice.supertonic.ready': '{size} on this phone',
   'mobile.settings.voice.supertonic.missing': '{size} to download',
   'mobile.settings.voice.supertonic.downloading': 'Downloading: {percent}',

@@ -5,10 +5,10 @@ export const messages = defineMessages('mobile.workflow.add', {
   'mobile.workflow.add.title': 'Add a step',
   'mobile.workflow.add.agent': 'One of your agents does a task',
   'mobile.workflow.add.llm': 'An AI model writes a reply',
-  'mobile.workflow.add.condition': 'Goes on in one of two ways',
+  'mobile.workflow.add.condition': 'Takes one of two paths',
   'mobile.workflow.add.approval': 'Waits until someone says yes',
   'mobile.workflow.add.prompt': 'Tells the next step something',
   'mobile.workflow.add.output': 'Tells you what came out',
   'mobile.workflow.add.oneCondition':
-    'A workflow has one condition at most, and none within its paths.',
+    'A workflow can have one condition, and not inside “If yes” or “If no”.',
 });

@@ -21,6 +21,6 @@ export const messages = defineMessages('mobile.workflow.run', {
   'mobile.workflow.run.retryFailed': 'Could not retry the step',
   'mobile.workflow.run.stop': 'Stop run',
   'mobile.workflow.run.stopTitle': 'Stop this run?',
-  'mobile.workflow.run.stopBody': 'The steps that are still to come won’t run.',
+  'mobile.workflow.run.stopBody': 'The steps that are still to come will not run.',
   'mobile.workflow.run.stopFailed': 'Could not stop the run',
 });

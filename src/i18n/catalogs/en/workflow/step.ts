@@ -2,8 +2,8 @@ import { defineMessages } from '#/source-texts/translate';
 
 /** What a step does; the defaults stand for what nobody has written. */
 export const messages = defineMessages('mobile.workflow.step', {
-  'mobile.workflow.step.taskDefault': 'Work on what comes in',
-  'mobile.workflow.step.promptDefault': 'Reply to what comes in',
+  'mobile.workflow.step.taskDefault': 'Work on the input',
+  'mobile.workflow.step.promptDefault': 'Reply to the input',
   'mobile.workflow.step.ruleDefault': 'Is the answer yes?',
   'mobile.workflow.step.questionDefault': 'Continue?',
   'mobile.workflow.step.textEmpty': 'No text yet',

@@ -10,7 +10,7 @@ export const messages = defineMessages('mobile.workflow.trigger', {
   'mobile.workflow.trigger.webhookHint': 'Starts when its address is called',
   'mobile.workflow.trigger.message': 'By message',
   'mobile.workflow.trigger.messageHint': 'Starts when a message arrives',
-  'mobile.workflow.trigger.github': 'By GitHub',
+  'mobile.workflow.trigger.github': 'On a GitHub event',
   'mobile.workflow.trigger.githubHint': 'Starts when something happens on GitHub',
   'mobile.workflow.trigger.repeatAt': '{repeat} at {time}',
   'mobile.workflow.trigger.startsWhen': 'How it starts',
