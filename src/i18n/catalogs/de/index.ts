@@ -22,7 +22,7 @@
  * - waiting message: wartende Nachricht. turn: Durchlauf. task: Aufgabe. step: Schritt.
  * - request: Anfrage. approval: Freigabe. allow, deny: erlauben, ablehnen. approve, decline: freigeben,
  *   ablehnen. share: teilen, never "freigeben".
- * - needs you: braucht dich; of things in a sentence: wartet auf dich.
+ * - needs you: wartet auf dich.
  * - take over, hand back: übernehmen, zurückgeben. computer use: Computersteuerung.
  * - routine: Routine. schedule: Zeitplan. trigger: Auslöser. run: Ausführung. signing secret: Schlüssel.
  * - memory: Erinnerung; all of them: Gedächtnis. instructions: Anweisungen. skill: Skill. app: App.

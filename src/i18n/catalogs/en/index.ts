@@ -6,6 +6,7 @@ import * as namespaces from './namespaces';
  * The style of the English texts, from which all others are translated.
  *
  * Tone: a helpful colleague. Short sentences, "you", present tense; no "please", nothing technical.
+ * Of the short forms with "not", only "can’t". "Someone, anyone, everyone, no one", never "somebody" and the like.
  * Marks: ’ “ ” …, British spelling (colour, recognise), "e-mail", "sign in" but "the sign-in".
  * Titles, labels and buttons: sentence case, no full stop. Buttons: a verb, the same as in the title.
  * Asking: "Delete this memory?" Then what it does: "You can’t undo this." Then "Delete".

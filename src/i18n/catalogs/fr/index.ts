@@ -10,6 +10,8 @@
  * Away: "Ce serveur n’est pas connecté." or "Connectez-vous à ce serveur pour voir ses sites."
  * Too old: "Mettez à jour Dovik sur ce serveur pour utiliser les rôles."
  * Nothing there: "Aucune routine". Gone: "Cette routine n’existe plus."
+ * Plans and sign-ins "expirent", settings "s’appliquent", what is left out is "ignoré". "This" is named ("cet
+ * élément"), never "ceci".
  * Hints for screen readers: the third person ("Ouvre le workflow"). On the phone: "Touchez", never "cliquez".
  * Names: "de {name}" would need "d’" before a vowel. Put "avec", "à", "pour", "par", " · ", a colon, or a
  * noun between ("les dépôts du compte {login}"). No participle that tells whether the user is a man or a woman.

@@ -27,7 +27,8 @@
  * - routine: routine (f). schedule: programmazione. trigger: avvio. run: esecuzione.
  * - workflow: workflow (m), which the user starts with "Avvia".
  * - memory: ricordo; all of them: memoria. instructions: istruzioni. skill: competenza. app: app (f).
- * - connector: connettore. marketplace: marketplace. template: template (m). shared agent: agente condiviso.
+ * - connector: connettore. registry: catalogo. marketplace: marketplace. template: template (m).
+ *   shared agent: agente condiviso.
  * - provider: provider. endpoint, custom provider: provider personalizzato. runtime: programma del provider.
  * - model: modello. reasoning effort: livello di ragionamento. backup model: modello di riserva.
  * - account: account. sign in, sign out: accedi, esci. the sign-in: accesso. API key: chiave API. token: token.

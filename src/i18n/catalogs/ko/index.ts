@@ -8,7 +8,7 @@
  * Failing: "이름을 저장하지 못했어요. 다시 시도해 주세요." Requests after an error: "해 주세요"; advice: "하세요".
  * Away: "이 서버에 연결되어 있지 않아요." or "사이트를 보려면 이 서버에 연결하세요."
  * Too old: "역할을 사용하려면 이 서버의 Dovik을 업데이트하세요."
- * Nothing there: "아직 루틴이 없어요". Gone: "이 루틴은 더 이상 없어요."
+ * Nothing there: "아직 루틴이 없어요". Gone: "이 루틴은 이제 없어요."
  * Hints for screen readers: "워크플로를 열어요".
  * What users say to an agent is 해 줘 ("뭘 할 수 있는지 보여 줘."). An agent calls itself 저.
  *
@@ -39,7 +39,7 @@
  * - 삭제 delete, 제거 remove, 지우기 clear, 취소 cancel, 변경 사항 버리기 discard
  * - 보관·복원 archive, restore; 숨기기·다시 표시 hide, show again; 고정·고정 해제 pin, unpin; 켜기·끄기 turn on, off
  * - 연결됨 connected, 온라인·오프라인 online, offline, 작업 중 working, 대기 중 waiting, 일시 중지됨 paused
- * - 실패 failed, 완료 done, 활성 active, 확인 필요 needs you, 재개 resume, 철회 revoke, 이모지 emoji
+ * - 실패 failed, 완료 done, 활성 active, 확인 필요 needs you, 재개 resume, 삭제 revoke, 이모지 emoji
  */
 
 export { messages as agent } from './agent';

@@ -19,7 +19,7 @@
  * - server serwer; computer komputer; cloud server serwer w chmurze; device urządzenie.
  * - agent agent; lead agent agent prowadzący; chat czat; thread wątek; channel kanał; section sekcja.
  * - message wiadomość; reply odpowiedź; reaction reakcja; file plik; picture obraz; photo zdjęcie.
- * - waiting message oczekująca wiadomość; turn tura.
+ * - waiting message oczekująca wiadomość; turn odpowiedź.
  * - task zadanie; step krok; request prośba; question pytanie; approval zgoda ("Zezwól", "Odmów"),
  *   in workflows zatwierdzenie ("Zatwierdź", "Odrzuć").
  * - take over przejmij sterowanie; hand back oddaj sterowanie; browser profile profil przeglądarki.
@@ -30,7 +30,7 @@
  *   backup model model zapasowy; account konto; runtime program dostawcy.
  * - access dostęp; permission uprawnienie; workspace folder roboczy (of Slack: obszar roboczy);
  *   shared folder, table wspólny folder, wspólna tabela.
- * - owner właściciel; admin administrator; member członek; role rola; invitation zaproszenie; pair sparuj.
+ * - owner właściciel; admin administrator; member uczestnik; role rola; invitation zaproszenie; pair sparuj.
  * - vault sejf; login dane logowania (counted: "3 loginy"); usage zużycie; usage limit limit użycia;
  *   spend cap limit wydatków.
  * - plan plan; quiet hours godziny ciszy; mute wycisz; site witryna; storage dysk.
@@ -39,7 +39,8 @@
  *   restore przywróć; hide ukryj; pin przypnij, unpin odepnij; turn on włącz, turn off wyłącz.
  * - load wczytaj; download pobierz; upload prześlij.
  * - connected połączono; online online; offline offline; working pracuje (a thread or run: w toku);
- *   waiting czeka; answered jest odpowiedź (in a form, a mail: odpowiedziano); needs attention wymaga uwagi;
+ *   waiting czeka; waiting for oczekiwanie na; disconnect (accounts, apps) odłącz;
+ *   answered jest odpowiedź (in a form, a mail: odpowiedziano); needs attention wymaga uwagi;
  *   paused wstrzymano; failed błąd; done gotowe.
  */
 

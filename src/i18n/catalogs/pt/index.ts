@@ -34,7 +34,8 @@
  * - owner: proprietário. admin: admin. member: membro. role: função. invitation: convite. pair: parear.
  * - sign in, sign out: entrar, sair; to anything but Dovik itself: fazer login. the sign-in: login.
  * - vault: cofre. login: login. password: senha. secret: segredo. run, of a program on a server: rodar.
- * - usage: uso. usage limit: limite de uso. spend cap: limite de gastos. cost: custo. plan: plano.
+ * - usage: uso. usage limit: limite de uso. reset, of a limit: renovar.
+ *   spend cap: limite de gastos. cost: custo. plan: plano.
  * - quiet hours: horário de silêncio. mute: silenciar. site: site. storage: armazenamento. default: padrão.
  * - delete: excluir. remove: remover. clear: limpar. discard: descartar. archive, restore: arquivar, restaurar.
  * - hide, show again: ocultar, mostrar de novo. pin, unpin: fixar, desafixar. refresh: recarregar.

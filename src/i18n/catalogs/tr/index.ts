@@ -3,7 +3,9 @@
  *
  * Tone: a helpful colleague. The user is "siz" (deneyin, seçin), never "sen"; short sentences; no "lütfen".
  * Buttons, menus: bare imperative (Kaydet, Sil, Tekrar dene). Titles, labels: sentence case, no full stop.
- * Asking: "Bu anı silinsin mi?" Then what it does: "Bu işlem geri alınamaz." Then "Sil".
+ * Asking: "Bu kayıt silinsin mi?" Then what it does: "Bu işlem geri alınamaz." Then "Sil".
+ * A question that asks before something is done tells what follows in the future ("silinecek"). Labels avoid
+ * nouns in -ma, -me, which also read "don’t …".
  * Failing: passive, "Ad kaydedilemedi. Tekrar deneyin." Gone: "Bu rutin artık yok." Nothing: "Henüz rutin yok".
  * Hints for screen readers: present tense, "İş akışını açar".
  * Too old: "Rolleri kullanmak için bu sunucudaki Dovik’i güncelleyin."
@@ -16,11 +18,11 @@
  * - server: sunucu. computer: bilgisayar. cloud server: bulut sunucusu. device: cihaz. host: ana makine.
  * - agent: ajan. lead agent: lider ajan. colleague: ekip arkadaşı. chat: sohbet. thread: konu. channel: kanal.
  * - section: bölüm. message: mesaj. reply: yanıt. reaction: tepki. file: dosya. picture: resim. photo: fotoğraf.
- * - waiting message: bekleyen mesaj. queue: sıra. turn: tur. task: görev. step: adım. plan: plan.
+ * - waiting message: bekleyen mesaj. queue: sıra. turn: yanıt. task: görev. step: adım. plan: plan.
  * - request: istek. question: soru. approval: onay. Allow: İzin ver. Approve: Onayla. Deny, Decline: Reddet.
  * - take over: devral. hand back: geri ver. browser profile: tarayıcı profili. tab: sekme.
  * - routine: rutin. schedule: zamanlama. trigger: tetikleyici. workflow: iş akışı. run: çalıştırma.
- * - memory: anı; as a title, Bellek. instructions: talimatlar. skill: beceri. tool: araç.
+ * - memory: bellek kaydı; as a title, Bellek. instructions: talimatlar. skill: beceri. tool: araç.
  * - app: uygulama. connector: bağlayıcı. marketplace: pazar yeri. template: şablon. shared agent: paylaşılan
  *   ajan.
  * - provider: sağlayıcı (endpoint: özel sağlayıcı). reasoning effort: akıl yürütme. backup model: yedek model.

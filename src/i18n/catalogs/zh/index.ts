@@ -17,9 +17,9 @@
  * - server 服务器, computer 电脑, cloud server 云服务器, device 设备, phone 手机
  * - agent 智能体, lead agent 主智能体, chat 聊天, thread 话题, channel 频道, section 分组
  * - message 消息, reply 回复, reaction 表情回应, file 文件, picture 图片, photo 照片
- * - waiting message 排队消息, turn 一轮 (本轮, 下一轮), task 任务, step 步骤, request 请求, question 问题
+ * - waiting message 排队消息, turn 回复 (当前回复, 下次回复), task 任务, step 步骤, request 请求, question 问题
  * - approval 批准, allow 允许, deny 拒绝, approve 批准, decline 驳回, take over 接管, hand back 交还
- * - browser profile 浏览器配置, routine 例行任务, schedule 时间安排 (as a tab: 日程), trigger 触发方式, workflow 工作流, run 运行
+ * - browser profile 浏览器配置文件, routine 例行任务, schedule 时间安排 (as a tab: 日程), trigger 触发方式, workflow 工作流, run 运行
  * - memory 记忆, instructions 指令, skill 技能, app 应用, marketplace 市场, connector 连接器, template 模板
  * - provider 提供商, model 模型, reasoning effort 推理强度, backup model 备用模型, account 账号
  * - runtime 运行环境, endpoint 自定义提供商, access 访问权限, permission 权限, workspace 工作区
