@@ -36,7 +36,7 @@ export function CaptureRecipients({ server, recipients, disabled }: Props) {
               key={agent.id}
               leading={<AgentFace agent={agent} />}
               title={agent.name}
-              subtitle={isViewOnly(agent.id) ? t('mobile.chat.viewOnly') : agent.title.trim()}
+              subtitle={isViewOnly(agent.id) ? t('mobile.chat.readOnly') : agent.title.trim()}
               value={isChosen(agent)}
               disabled={disabled || isViewOnly(agent.id)}
               onChange={() => toggle(agent)}

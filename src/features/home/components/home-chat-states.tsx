@@ -85,9 +85,9 @@ function AllHidden({ serverId }: { serverId: string }) {
   return (
     <EmptyState
       glyph={GLYPHS.eye}
-      title={t('mobile.agent.hidden.title')}
+      title={t('mobile.home.chats.allHidden')}
       body={t(serverHides ? 'mobile.agent.hidden.bodySynced' : 'mobile.agent.hidden.body')}
-      action={t('mobile.agent.hidden.show')}
+      action={t('mobile.home.chats.seeHidden')}
       onAction={() => router.push('/hidden-chats')}
     />
   );

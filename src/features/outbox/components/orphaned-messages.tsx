@@ -54,8 +54,8 @@ function giveBack({ text, files }: OutboxMessage, remove: () => void): void {
   // Neither is a cancel: behind the app's lock the message stays as it is, and comes again at the next start.
   showWarningAlert(
     'turn',
-    t('mobile.chat.agentUnavailable.title'),
-    `${t('mobile.chat.agentUnavailable.body')}\n\n${content}`,
+    t('mobile.chat.outbox.undelivered'),
+    `${t('mobile.chat.outbox.undeliveredBody')}\n\n${content}`,
     [
       ...(text === '' ? [] : [{ text: t('mobile.chat.message.copy'), onPress: copy }]),
       { text: t('mobile.agent.discard.discard'), style: 'destructive', onPress: remove },

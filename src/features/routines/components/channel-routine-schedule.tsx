@@ -187,7 +187,7 @@ function ScheduleFields({ draft, texts, onType, onChange, onRestart }: FieldsPro
             isOn={(month) => month === draft.month}
             onPress={(month) => onChange({ ...draft, month })}
           />
-          {day('mobile.agent.record.day')}
+          {day('mobile.agent.record.dayOfMonth')}
           {time('time', 'mobile.agent.record.time')}
         </>
       );

@@ -103,7 +103,7 @@ const TaskAgentRow = memo(function TaskAgentRow({
     <Row
       leading={<AgentFace agent={agent} size={SIZES.avatarSmall} />}
       title={name}
-      subtitle={isViewOnly ? t('mobile.chat.viewOnly') : title.trim()}
+      subtitle={isViewOnly ? t('mobile.chat.readOnly') : title.trim()}
       accessibilityLabel={t('mobile.server.threads.agentLabel', { name })}
       selected={selected}
       disabled={disabled || isViewOnly}

@@ -22,6 +22,11 @@ test.each([
   ['nothing heard keeps the draft', dictationDraft('Hello  ', ''), 'Hello  '],
   ['words are set apart', dictationDraft('Hello', 'there'), 'Hello there'],
   ['a line break sets them apart too', dictationDraft('Hello\n', 'there'), 'Hello\nthere'],
+  [
+    'Japanese has no blanks',
+    dictationDraft('明日の', heard(['会議', 'final'], ['です'])),
+    '明日の会議です',
+  ],
   ['a blank draft gives way', dictationDraft(' \n', 'Hello'), 'Hello'],
 ])('%s', (_, text, expected) => {
   expect(text).toBe(expected);

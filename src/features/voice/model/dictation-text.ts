@@ -1,3 +1,20 @@
+// By the extensions of the scripts: else the long vowel of "コーヒー" would belong to none. Phones know
+// no extensions of Thai, and no short names.
+const ENDS_UNSPACED = /[\p{scx=Han}\p{scx=Hiragana}\p{scx=Katakana}\p{sc=Thai}]$/u;
+const BEGINS_UNSPACED = /^[\p{scx=Han}\p{scx=Hiragana}\p{scx=Katakana}\p{sc=Thai}]/u;
+
+/** Chinese, Japanese and Thai have no blanks between sentences. */
+function joined(text: string, next: string): string {
+  const isUnspaced = ENDS_UNSPACED.test(text.slice(-2)) && BEGINS_UNSPACED.test(next);
+  return isUnspaced || /\s$/.test(text) ? text + next : `${text} ${next}`;
+}
+
+export const joinSpoken = (segments: readonly string[]): string =>
+  segments
+    .map((segment) => segment.trim())
+    .filter((segment) => segment !== '')
+    .reduce((text, segment) => (text === '' ? segment : joined(text, segment)), '');
+
 /** What was heard in one turn. */
 export type DictationTranscript = {
   /** The segments that stay as they are. */
@@ -18,11 +35,10 @@ export function applyDictationResult(
 }
 
 export const spokenText = ({ committed, interim }: DictationTranscript): string =>
-  [...committed, interim].filter((text) => text !== '').join(' ');
+  joinSpoken([...committed, interim]);
 
 /** The text from before the turn, with the spoken words behind it. */
 export function dictationDraft(base: string, spoken: string): string {
   if (spoken === '') return base;
-  if (base.trim() === '') return spoken;
-  return /\s$/.test(base) ? base + spoken : `${base} ${spoken}`;
+  return base.trim() === '' ? spoken : joined(base, spoken);
 }

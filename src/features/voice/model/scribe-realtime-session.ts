@@ -1,6 +1,7 @@
 import { VOSEL_BRAND } from '#/contracts/values/brand';
 import { parseJson } from '#/contracts/values/parse-json';
 import { isDynamicRecord } from '#/contracts/values/value-guards';
+import { joinSpoken } from './dictation-text';
 
 export type ScribeFailure =
   'invalid-key' | 'quota' | 'rate-limited' | 'terms' | 'network' | 'failed';
@@ -44,22 +45,6 @@ function socketAddress(token: string): string {
   return `${origin}/v1/speech-to-text/realtime?${query}`;
 }
 
-// By the extensions of the scripts: else the long vowel of "コーヒー" would belong to none. Phones know
-// no extensions of Thai, and no short names.
-const ENDS_UNSPACED = /[\p{scx=Han}\p{scx=Hiragana}\p{scx=Katakana}\p{sc=Thai}]$/u;
-const BEGINS_UNSPACED = /^[\p{scx=Han}\p{scx=Hiragana}\p{scx=Katakana}\p{sc=Thai}]/u;
-
-/** Chinese, Japanese and Thai have no blanks between sentences. */
-function joinSegments(segments: readonly string[]): string {
-  let text = '';
-  for (const segment of segments.map((each) => each.trim())) {
-    if (segment === '') continue;
-    const isUnspaced = ENDS_UNSPACED.test(text.slice(-2)) && BEGINS_UNSPACED.test(segment);
-    text += text === '' || isUnspaced ? segment : ` ${segment}`;
-  }
-  return text;
-}
-
 type Options = {
   /** Works once. */
   token: string;
@@ -98,7 +83,7 @@ export class ScribeRealtimeSession {
   }
 
   get text(): string {
-    return joinSegments([...this.#committed, this.#partial]);
+    return joinSpoken([...this.#committed, this.#partial]);
   }
 
   /** Takes 16-bit samples in base64, 16,000 a second. */
