@@ -1,4 +1,5 @@
 import {
+  type AgentProfileDraft,
   decodeAgentProfileDraft,
   decodeSaveAgentProfileResult,
   parseGenerateAgentProfile,
@@ -14,6 +15,7 @@ import { decodeTeamProtocolV1HttpResponse } from '../v1/responses';
 import { isV1AvatarHue, isV1Identifier } from '../v1/values';
 import type { HttpChecks } from './duplicate-agent';
 import { toCurrentAgentKeys, toWireAgentKeys } from './wire-agent-keys';
+import type { RulesOf } from './wire-check-rules';
 
 // Generating an agent's profile, and saving it.
 
@@ -24,7 +26,7 @@ const DRAFT = record({
   avatarSeed: isAvatarSeed,
   avatarHue: orNull(isV1AvatarHue),
   sectionId: orNull(isV1Identifier),
-});
+} satisfies RulesOf<AgentProfileDraft>);
 const isMessageText = textUpTo(100_000);
 
 function hasContent(text: unknown): boolean {

@@ -14,6 +14,11 @@ const AGENT_KEYS = [
   ['typingAgentId', 'typingBotId'],
 ] as const;
 
+type WireKeys = { [Pair in (typeof AGENT_KEYS)[number] as Pair[0]]: Pair[1] };
+
+/** The name that a member of a record has on the wire. */
+export type WireKey<Key> = Key extends keyof WireKeys ? WireKeys[Key] : Key;
+
 /** Replaces the agent keys inside a marketplace source, where the wire's `agentId` is a listing. */
 const MARKETPLACE_KEYS = [['listingId', 'agentId']] as const;
 

@@ -1,7 +1,28 @@
 import { isAgentInstructionsChange } from '../../conversation/agent-instructions';
-import { isConversationMemoryChanges } from '../../conversation/memory-changes';
-import { QUEUE_HOLD_REASONS, QUEUE_STEER_FALLBACKS } from '../../conversation/queue-deliveries';
-import { isConversationTurnTrace } from '../../conversation/turn-traces';
+import type {
+  ConversationExchange,
+  ConversationExchangeDelivery,
+  ConversationMessage,
+  ConversationPage,
+  ConversationSnapshot,
+  ConversationWithReadState,
+  ImageGenerationInfo,
+} from '../../conversation/conversation-messages';
+import {
+  type ConversationMemoryChange,
+  isConversationMemoryChanges,
+} from '../../conversation/memory-changes';
+import {
+  QUEUE_HOLD_REASONS,
+  QUEUE_STEER_FALLBACKS,
+  type QueueDelivery,
+  type QueueSnapshot,
+} from '../../conversation/queue-deliveries';
+import {
+  type ConversationTraceStep,
+  type ConversationTurnTrace,
+  isConversationTurnTrace,
+} from '../../conversation/turn-traces';
 import { oneOf } from '../../values/record-guard';
 import type { DynamicRecord } from '../../values/runtime-values';
 import { isBoolean, isIdentifier, isRequestId, isString } from '../../values/value-guards';
@@ -16,15 +37,25 @@ import {
   taggedRecord,
 } from '../v1/record-shapes';
 import { ATTACHMENT, DELIVERY_PLACE, isCount, PROMPT_QUESTION, REACTION } from '../v1/records';
-import { flag, kept, nullableId, nullableText, texts, whereReadable } from './wire-check-rules';
+import {
+  flag,
+  kept,
+  nullableId,
+  nullableText,
+  type RulesOf,
+  texts,
+  whereReadable,
+} from './wire-check-rules';
 
 // Messages and what holds them: conversations and queues, in the words of the wire.
 
-const MEMORY_CHANGE = record(kept('memoryId', 'action', 'text', 'previousText'));
+const MEMORY_CHANGE = record(
+  kept('memoryId', 'action', 'text', 'previousText') satisfies RulesOf<ConversationMemoryChange>,
+);
 const TRACE_STEP = record({
   ...kept('id', 'kind', 'text', 'command', 'startedAt', 'endedAt', 'failed'),
   recipientBotIds: optional(list(isIdentifier, 100)),
-});
+} satisfies RulesOf<ConversationTraceStep>);
 
 /** The cut runs first, then the guard judges the whole. */
 function guarded({ cut }: Rule, accepts: Check): Rule {
@@ -50,7 +81,7 @@ export const CONVERSATION_MESSAGE = record({
       resolution: isString,
       aspectRatio: isString,
       error: optional(isString),
-    }),
+    } satisfies RulesOf<ImageGenerationInfo>),
   ),
   delivery: optional(record({ id: isIdentifier, ...DELIVERY_PLACE })),
   exchange: optional(
@@ -66,10 +97,10 @@ export const CONVERSATION_MESSAGE = record({
           recipientBotId: isIdentifier,
           ...DELIVERY_PLACE,
           error: nullableText,
-        }),
+        } satisfies RulesOf<ConversationExchangeDelivery>),
       ),
       expectsReply: flag,
-    }),
+    } satisfies RulesOf<ConversationExchange>),
   ),
   reaction: optional(nullableText),
   reactions: optional(list(REACTION, 100)),
@@ -102,11 +133,14 @@ export const CONVERSATION_MESSAGE = record({
   instructionsChange: whereReadable(record(kept('before', 'after'), isAgentInstructionsChange)),
   trace: whereReadable(
     record(
-      { ...kept('startedAt', 'endedAt', 'tokens', 'costUsd'), steps: list(TRACE_STEP) },
+      {
+        ...kept('startedAt', 'endedAt', 'tokens', 'costUsd'),
+        steps: list(TRACE_STEP),
+      } satisfies RulesOf<ConversationTurnTrace>,
       isConversationTurnTrace,
     ),
   ),
-});
+} satisfies RulesOf<ConversationMessage, 'senderMember' | 'plan' | 'subagents' | 'uiBlock'>);
 
 const READ_STATE = record({
   unreadCount: isCount,
@@ -120,17 +154,20 @@ const CONVERSATION_MEMBERS = {
   activeTurnId: nullableId,
   revision: isCount,
   messages: list(CONVERSATION_MESSAGE),
-};
+} satisfies RulesOf<ConversationSnapshot>;
 
 export const CONVERSATION_SNAPSHOT = record(CONVERSATION_MEMBERS);
-export const CONVERSATION = record({ ...CONVERSATION_MEMBERS, readState: optional(READ_STATE) });
+export const CONVERSATION = record({
+  ...CONVERSATION_MEMBERS,
+  readState: optional(READ_STATE),
+} satisfies RulesOf<ConversationWithReadState>);
 export const CONVERSATION_PAGE = record({
   ...CONVERSATION_MEMBERS,
   messages: list(CONVERSATION_MESSAGE, 100),
   references: map(CONVERSATION_MESSAGE),
   pageInfo: record({ hasOlder: isBoolean, olderCursor: nullableText }),
   readState: optional(READ_STATE),
-});
+} satisfies RulesOf<ConversationPage>);
 
 export const CONVERSATION_SEARCH = record({
   results: list(record({ botId: isIdentifier, message: CONVERSATION_MESSAGE })),
@@ -180,7 +217,7 @@ export const QUEUE_SNAPSHOT = record({
       editing: flag,
       expectsReply: flag,
       steerFallback: whereReadable(oneOf(QUEUE_STEER_FALLBACKS)),
-    }),
+    } satisfies RulesOf<QueueDelivery>),
   ),
   hold: whereReadable(
     orNull(
@@ -192,4 +229,4 @@ export const QUEUE_SNAPSHOT = record({
       }),
     ),
   ),
-});
+} satisfies RulesOf<QueueSnapshot>);

@@ -1,3 +1,4 @@
+import type { AgentTurn, ConversationDelta } from '../../conversation/agent-events';
 import { isAgentProvider } from '../../providers/agent-providers';
 import { isTrue, oneOf } from '../../values/record-guard';
 import { isBoolean, isDynamicRecord, isNumber, isString } from '../../values/value-guards';
@@ -25,7 +26,7 @@ import {
   RUNTIME_SNAPSHOT,
   SIDEBAR_LAYOUT,
 } from './wire-check-fields';
-import { whereReadable } from './wire-check-rules';
+import { type RulesOf, whereReadable } from './wire-check-rules';
 
 const event = (members: Members) => record({ type: isString, ...members });
 
@@ -37,7 +38,7 @@ const ANY_TURN = {
   origin: whereReadable(oneOf(['user', 'routine', 'bot', 'unknown'])),
   quiet: whereReadable(isTrue),
   continues: whereReadable(isTrue),
-};
+} satisfies RulesOf<AgentTurn>;
 
 /** By type. The events of optional features have decoders of their own. */
 export const EVENT_SHAPES: ReadonlyMap<string, RecordShape> = new Map([
@@ -58,7 +59,7 @@ export const EVENT_SHAPES: ReadonlyMap<string, RecordShape> = new Map([
       delta: isString,
       createdAt: isString,
       revision: isNumber,
-    }),
+    } satisfies RulesOf<ConversationDelta>),
   ],
   ['queue-invalidated', event(OF_BOT)],
   ['queue-changed', event({ snapshot: QUEUE_SNAPSHOT })],

@@ -1,12 +1,27 @@
-import { isApprovalGrant } from '../../agents/agent-approvals';
+import { type AgentApproval, isApprovalGrant } from '../../agents/agent-approvals';
 import { isAgentAdditionalFolders } from '../../agents/agent-folders';
-import { AGENT_RUNTIME_ATTENTION_LIMIT } from '../../agents/agent-runtime-snapshot';
+import type { AgentMemory } from '../../agents/agent-memory';
+import {
+  AGENT_RUNTIME_ATTENTION_LIMIT,
+  type AgentRuntimeRosterEntry,
+  type AgentRuntimeSnapshot,
+  type RuntimeApproval,
+  type RuntimePrompt,
+  type RuntimeWorkItem,
+} from '../../agents/agent-runtime-snapshot';
 import {
   isAgentSessionSettingOverrides,
   isAgentSessionSettingResets,
 } from '../../agents/agent-session-settings';
-import { isProviderAccountId } from '../../agents/agent-status';
 import {
+  type AccountUsageLimit,
+  type AgentProviderStatus,
+  type AgentStatus,
+  isProviderAccountId,
+  type ProviderAccountStatus,
+} from '../../agents/agent-status';
+import {
+  type AgentSummary,
   isAgentAccess,
   isAgentBackupModels,
   isAgentPendingRuntime,
@@ -16,9 +31,19 @@ import {
 import { isAgentTaskLimit } from '../../agents/agent-tasks';
 import { isAvatarHue } from '../../agents/avatar-values';
 import { isBrowserProfileId } from '../../agents/browser-profiles';
-import { isRoutineSchedule } from '../../automation/routine-schedule';
-import { ROUTINE_POLICY_GUARDS, ROUTINE_RUN_SOURCES } from '../../automation/routines';
+import type { BrowserTakeoverRequest } from '../../agents/browser-takeover';
+import { isRoutineSchedule, type RoutineSchedule } from '../../automation/routine-schedule';
+import {
+  ROUTINE_POLICY_GUARDS,
+  ROUTINE_RUN_SOURCES,
+  type Routine,
+  type RoutinePolicies,
+  type RoutineRun,
+  type RoutineScheduleTrigger,
+} from '../../automation/routines';
 import { isBusyMessageMode } from '../../conversation/queue-deliveries';
+import type { SidebarLayoutSnapshot } from '../../conversation/sidebar-layout';
+import type { AgentModelOption } from '../../providers/agent-models';
 import { isAgentProvider } from '../../providers/agent-providers';
 import { integerFrom, oneOf } from '../../values/record-guard';
 import {
@@ -44,6 +69,7 @@ import {
   nullableId,
   nullableText,
   optionalText,
+  type RulesOf,
   texts,
   whereReadable,
 } from './wire-check-rules';
@@ -98,7 +124,7 @@ const AGENT_MEMBERS = {
       routineIds: list(isIdentifier, 64),
     }),
   ),
-};
+} satisfies RulesOf<AgentSummary, 'backupModels' | 'usageLimitReturn' | 'pendingRuntime'>;
 
 /** In events. */
 export const AGENT = record(AGENT_MEMBERS);
@@ -109,7 +135,7 @@ export const AGENT_WITH_MODELS = record({
   backupModels: whereReadable(isAgentBackupModels),
   usageLimitReturn: whereReadable(isAgentUsageLimitReturn),
   pendingRuntime: whereReadable(isAgentPendingRuntime),
-});
+} satisfies RulesOf<AgentSummary>);
 
 const STATUS_MEMBERS = {
   phase: isString,
@@ -141,16 +167,16 @@ const STATUS_MEMBERS = {
               email: nullableText,
               state: isString,
               message: nullableText,
-            }),
+            } satisfies RulesOf<ProviderAccountStatus>),
           ),
         ),
-      }),
+      } satisfies RulesOf<AgentProviderStatus>),
     ),
   ),
   capabilities: record({ chat: isString, browser: isString, computerUse: isString }),
   message: nullableText,
   fullAccess: isBoolean,
-};
+} satisfies RulesOf<AgentStatus>;
 
 export const AGENT_STATUS = record(STATUS_MEMBERS);
 
@@ -181,7 +207,7 @@ export const ACCOUNT_USAGE = record({
       tertiary: whereReadable(USAGE_WINDOW),
       groups: whereReadable(list(record({ name: isString, models: texts, ...USAGE_WINDOWS }))),
       sharedQuotaWith: whereReadable(isAgentProvider),
-    }),
+    } satisfies RulesOf<AccountUsageLimit>),
   ),
 });
 
@@ -194,7 +220,7 @@ export const AGENT_MODEL_OPTION = record({
   supportedReasoningEfforts: texts,
   reasoningEffortConfigurable: flag,
   fastServiceTier: whereReadable(isString),
-});
+} satisfies RulesOf<AgentModelOption>);
 
 /** The one record whose ids name agents in the app's words on the wire too. */
 export const SIDEBAR_LAYOUT = record({
@@ -203,7 +229,7 @@ export const SIDEBAR_LAYOUT = record({
   order: texts,
   agentAssignments: map(isString),
   agentOrder: texts,
-});
+} satisfies RulesOf<SidebarLayoutSnapshot>);
 
 export const MEMORY = record({
   id: isIdentifier,
@@ -213,7 +239,7 @@ export const MEMORY = record({
   sourceTurnId: nullableText,
   createdAt: isString,
   updatedAt: isString,
-});
+} satisfies RulesOf<AgentMemory>);
 
 // Routines
 
@@ -222,14 +248,14 @@ const SCHEDULE = record(
     kind: isString,
     ...kept('date', 'time', 'minute', 'weekday', 'day', 'amount', 'unit', 'anchorAt'),
     ...kept('months', 'days', 'expression'),
-  },
+  } satisfies RulesOf<RoutineSchedule>,
   isRoutineSchedule,
 );
 
 const ROUTINE_POLICIES = {
   limitPolicy: whereReadable(ROUTINE_POLICY_GUARDS.limitPolicy),
   missedPolicy: whereReadable(ROUTINE_POLICY_GUARDS.missedPolicy),
-};
+} satisfies RulesOf<RoutinePolicies>;
 
 const ROUTINE_SETTINGS = {
   name: isString,
@@ -250,10 +276,10 @@ export const ROUTINE = record({
     nextRunAt: isString,
     createdAt: isString,
     updatedAt: isString,
-  }),
+  } satisfies RulesOf<RoutineScheduleTrigger>),
   createdAt: isString,
   updatedAt: isString,
-});
+} satisfies RulesOf<Routine>);
 
 export const ROUTINE_RUN = record({
   id: isIdentifier,
@@ -271,7 +297,7 @@ export const ROUTINE_RUN = record({
   missed: whereReadable(record({ count: integerFrom(1), until: nullableText })),
   createdAt: isString,
   updatedAt: isString,
-});
+} satisfies RulesOf<RoutineRun>);
 
 /** The bodies that make and change a routine. Their ids repeat the path and are not looked at. */
 export const NEW_ROUTINE = record({
@@ -302,7 +328,11 @@ export const BROWSER_TAB = record(
   kept('id', 'title', 'url', 'loading', 'ownerThreadId', 'ownerBotId'),
 );
 
-export const BROWSER_TAKEOVER = record({ requestId: isRequestId, ...TURN, tabId: isIdentifier });
+export const BROWSER_TAKEOVER = record({
+  requestId: isRequestId,
+  ...TURN,
+  tabId: isIdentifier,
+} satisfies RulesOf<BrowserTakeoverRequest, 'secret' | 'reason'>);
 
 const APPROVAL_MEMBERS = {
   requestId: isRequestId,
@@ -316,7 +346,7 @@ const APPROVAL_MEMBERS = {
     record({ fileSystem: record({ read: texts, write: texts }), network: isBoolean }),
   ),
   grantOffer: whereReadable(isApprovalGrant),
-};
+} satisfies RulesOf<AgentApproval>;
 
 export const APPROVAL = record(APPROVAL_MEMBERS);
 
@@ -331,7 +361,7 @@ export const RUNTIME_SNAPSHOT: RecordShape = record({
       avatarSeed: isString,
       avatarHue: orNull(isAvatarHue),
       avatarUrl: nullableText,
-    }),
+    } satisfies RulesOf<AgentRuntimeRosterEntry>),
   ),
   activeTurns: list(record(TURN)),
   work: list(
@@ -342,20 +372,29 @@ export const RUNTIME_SNAPSHOT: RecordShape = record({
       status: isString,
       text: isString,
       error: nullableText,
-    }),
+    } satisfies RulesOf<RuntimeWorkItem>),
   ),
   latestMessages: list(
     record({ botId: isIdentifier, id: isIdentifier, text: isString, createdAt: isString }),
   ),
   attentionComplete: isBoolean,
   pendingPrompts: list(
-    record({ requestId: isRequestId, ...TURN, questions: list(PROMPT_QUESTION) }),
+    record({
+      requestId: isRequestId,
+      ...TURN,
+      questions: list(PROMPT_QUESTION),
+    } satisfies RulesOf<RuntimePrompt>),
   ),
-  pendingApprovals: list(record({ ...APPROVAL_MEMBERS, truncated: isBoolean })),
+  pendingApprovals: list(
+    record({ ...APPROVAL_MEMBERS, truncated: isBoolean } satisfies RulesOf<RuntimeApproval>),
+  ),
   // Newer members are looked up for each takeover among all: a long list would hold the phone up.
   pendingBrowserTakeovers: list(BROWSER_TAKEOVER, AGENT_RUNTIME_ATTENTION_LIMIT),
   failedTurns: list(record({ botId: isIdentifier, turnId: isIdentifier })),
   usageLimits: whereReadable(
     list(record({ botId: isIdentifier, resetsAt: orNull(isFiniteNumber) })),
   ),
-});
+} satisfies RulesOf<
+  AgentRuntimeSnapshot,
+  'contextStates' | 'threadContextStates' | 'usageLimitedModels'
+>);

@@ -1,13 +1,18 @@
 import { isBoolean, isIdentifier, isString } from '../../values/value-guards';
-import {
-  anything,
-  type Check,
-  list,
-  type Members,
-  optional,
-  orNull,
-  type Rule,
-} from '../v1/record-shapes';
+import { anything, type Check, list, optional, orNull, type Rule } from '../v1/record-shapes';
+import type { WireKey } from './wire-agent-keys';
+
+/** Of a union, the members of all its records. */
+type MemberOf<Item> = Item extends unknown ? keyof Item : never;
+
+/**
+ * Ties a table to the record that it describes in the words of the wire: each member has its rule.
+ * `LeftOut` names those that this table does not carry.
+ */
+export type RulesOf<Item, LeftOut extends MemberOf<Item> = never> = Record<
+  WireKey<Exclude<MemberOf<Item>, LeftOut>>,
+  Check | Rule
+>;
 
 /**
  * A newer, optional member. One that this client can't read is left out: it must not make the record
@@ -25,8 +30,8 @@ export function whereReadable(member: Check | Rule): Rule {
 }
 
 /** Members that only need to stay: the guard of the whole record tests them. */
-export function kept(...names: string[]): Members {
-  return Object.fromEntries(names.map((name) => [name, anything]));
+export function kept<Name extends string>(...names: Name[]): Record<Name, Check> {
+  return Object.fromEntries(names.map((name) => [name, anything])) as Record<Name, Check>;
 }
 
 export const nullableText = orNull(isString);

@@ -21,6 +21,20 @@ type Decoded<Codecs extends Members> = {
   [Name in keyof Codecs]: Codecs[Name] extends ValueCodec<infer Value> ? Value : never;
 };
 
+/**
+ * Ties a table to the record that it carries: each member has its codec. `LeftOut` names those that
+ * stand in a second table, or that the route does not carry.
+ */
+export type CodecsOf<Item, LeftOut extends keyof Item = never> = Record<
+  Exclude<keyof Item, LeftOut>,
+  ValueCodec<unknown>
+>;
+
+/** The same for a union: each `kind` has its table. */
+export type VariantsOf<Item extends { kind: string }> = {
+  [Kind in Item['kind']]: CodecsOf<Extract<Item, { kind: Kind }>, 'kind'>;
+};
+
 const ERROR_TEXT_LENGTH = 100_000;
 // For features that name no limit of their own.
 const TEXT_LENGTH = 10_000;
