@@ -353,6 +353,8 @@ const members: EventsByType = {
       pendingApprovals: [{ ...approval, truncated: false }],
       pendingBrowserTakeovers: [takeover],
       failedTurns: [],
+      usageLimits: [{ ...ofAgent, resetsAt: null }],
+      usageLimitedModels: [{ provider: 'claude', model: 'claude-x', providerAccountId: 'default' }],
     },
   },
   'browser-changed': { tabs: [{ id: 'tab-1', title: 'News' }], activeTabId: 'tab-1' },

@@ -44,6 +44,7 @@ test.each(sampleEvents)('$type survives the road', (event) => {
 
 const PROVIDER = 'provider-of-tomorrow';
 const choice = { provider: PROVIDER, model: 'x' };
+const knownChoice = { provider: 'claude', model: 'x' };
 const question = { ...v1.promptQuestion, multiSelect: true };
 
 test.each([
@@ -56,9 +57,12 @@ test.each([
     { type: 'agents-changed', agents: [{ id: 'bot-1' }] },
   ],
   [
-    'models of a newer provider that reached their limit',
-    { type: 'runtime-snapshot', snapshot: { ...v1.runtimeSnapshot, usageLimitedModels: [choice] } },
-    { type: 'runtime-snapshot' },
+    'a model that reached its limit, beside one of a newer provider,',
+    {
+      type: 'runtime-snapshot',
+      snapshot: { ...v1.runtimeSnapshot, usageLimitedModels: [choice, knownChoice] },
+    },
+    { snapshot: { usageLimitedModels: [knownChoice] } },
   ],
   [
     'an error of a newer provider',

@@ -24,6 +24,7 @@ import {
   type AgentSummary,
   isAgentAccess,
   isAgentBackupModels,
+  isAgentModelChoice,
   isAgentPendingRuntime,
   isAgentUsageLimitReturn,
   isHiddenAt,
@@ -45,7 +46,8 @@ import { isBusyMessageMode } from '../../conversation/queue-deliveries';
 import type { SidebarLayoutSnapshot } from '../../conversation/sidebar-layout';
 import type { AgentModelOption } from '../../providers/agent-models';
 import { isAgentProvider } from '../../providers/agent-providers';
-import { integerFrom, oneOf } from '../../values/record-guard';
+import { INPUT_LIMITS } from '../../values/input-limits';
+import { integerFrom, listOf, oneOf } from '../../values/record-guard';
 import {
   isBoolean,
   isFiniteNumber,
@@ -394,7 +396,9 @@ export const RUNTIME_SNAPSHOT: RecordShape = record({
   usageLimits: whereReadable(
     list(record({ botId: isIdentifier, resetsAt: orNull(isFiniteNumber) })),
   ),
-} satisfies RulesOf<
-  AgentRuntimeSnapshot,
-  'contextStates' | 'threadContextStates' | 'usageLimitedModels'
->);
+  usageLimitedModels: whereReadable({
+    accepts: listOf(isAgentModelChoice, INPUT_LIMITS.agents),
+    // A model of a newer provider must not hide the others.
+    cut: (models) => (Array.isArray(models) ? models.filter(isAgentModelChoice) : models),
+  }),
+} satisfies RulesOf<AgentRuntimeSnapshot, 'contextStates' | 'threadContextStates'>);
