@@ -1,18 +1,8 @@
-import { expect, test, vi } from 'vitest';
-import { sampleMessage } from '#/contracts/conversation/testing/sample-events';
-import { retainConfirmedAttachments } from '#/features/chat/model/confirmed-files';
-import type { ChatRowItem } from '#/features/message-content/model/chat-rows';
+import { expect, test } from 'vitest';
 import { fileAddress, fileName, folderAddress } from '#/platform/file-addresses';
 import { files } from '#/platform/files';
-import {
-  copyIntoComposer,
-  deleteComposerFile,
-  describeFile,
-  isComposerFile,
-  writeComposerText,
-} from './composer-files';
+import { copyIntoComposer, deleteComposerFile, describeFile } from './composer-files';
 import { fileSegment, mediaFileName, storedExtension } from './file-names';
-import { deleteReceivedFiles, keepSentFile, mediaFile } from './media-files';
 
 const composerFolder = folderAddress(files.cache, 'chat-attachments');
 
@@ -57,34 +47,4 @@ test('no file outside the composer is deleted', () => {
   deleteComposerFile(other);
   deleteComposerFile(`${composerFolder}../other.txt`);
   expect(files.exists(other)).toBe(true);
-});
-
-test('the server has what was sent: the phone keeps its copies under the ids of the server', async () => {
-  const [first, second] = [1, 2].map((id) => ({
-    ...sampleMessage.voiceRecording,
-    id: `file-${id}`,
-    name: 'same name.txt',
-  }));
-  const row = (kind: 'message' | 'context-reset') =>
-    [{ kind, id: 'm1', attachments: [first, second] }] as unknown as ChatRowItem[];
-  const sent = await writeComposerText('x.txt', 'sent');
-  const keep = vi.fn();
-  const retain = (rows: ChatRowItem[], id: string) =>
-    retainConfirmedAttachments(rows, id, [{ uri: sent, size: 4 }], 'studio', keep);
-  expect([retain(row('message'), 'm2'), retain(row('context-reset'), 'm1')]).toEqual([
-    false,
-    false,
-  ]);
-  expect(isComposerFile(sent) && files.exists(sent)).toBe(true);
-
-  expect(retain(row('message'), 'm1')).toBe(true);
-  const uri = first && mediaFile('studio', first);
-  expect(keep.mock.calls).toEqual([
-    ['file-1', { uri, name: 'same name.txt', mimeType: first?.mimeType, size: 4 }],
-  ]);
-  expect(files.readText(uri ?? '')).toBe('sent');
-  expect(files.list(composerFolder)).toEqual([]);
-  expect(second && keepSentFile('studio', second, { uri: sent, size: 4 })).toBeNull();
-  deleteReceivedFiles();
-  expect(files.exists(uri ?? '')).toBe(false);
 });

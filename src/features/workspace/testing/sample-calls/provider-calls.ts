@@ -1,4 +1,3 @@
-import { relayPage } from '#/features/providers/model/relay-page';
 import type { ProviderAdmin } from '../../api/provider-admin';
 
 type ProviderCall = (admin: ProviderAdmin) => unknown;
@@ -31,9 +30,7 @@ export async function queryFor(
   status: () => Promise<{ authorizeUrl: string | null }>,
 ): Promise<string> {
   const { authorizeUrl } = await lookUntil(status, (answer) => answer.authorizeUrl !== null);
-  const page = relayPage(authorizeUrl ?? '');
-  if ('error' in page) throw new Error(page.error);
-  return `code=1&state=${page.state}`;
+  return `code=1&state=${new URL(authorizeUrl ?? '').searchParams.get('state')}`;
 }
 
 const teaProvider = {
