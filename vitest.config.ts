@@ -11,7 +11,7 @@ export default defineConfig({
     },
   },
   test: {
-    include: ['src/**/*.test.ts', 'src/**/*.test.tsx', 'dev/**/*.test.ts'],
+    include: ['src/**/*.test.ts', 'src/**/*.test.tsx', '{dev,scripts}/**/*.test.ts'],
     restoreMocks: true,
     setupFiles: ['dev/patient-tests.ts'],
     // For what never ends. On a busy machine, the usual five seconds end what is well.
