@@ -11,6 +11,7 @@ await runSteps([
           ...(process.stdout.isTTY ? [] : ['--colors=off']),
         ]),
         run('node', ['scripts/rooms.mjs']),
+        run('node', ['scripts/unused.mjs']),
         run('tsc', ['-p', 'tsconfig.json']),
         run('tsc', ['-p', 'tsconfig.node.json']),
       ]),
