@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { fieldPresence } from '../values/field-presence';
+import { fieldPresence } from '../testing/field-presence';
 import {
   type AgentApproval,
   agentAutoApprovalEnabled,

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { AGENT_PROVIDER_DESCRIPTORS } from '../providers/agent-providers';
-import { fieldPresence } from '../values/field-presence';
+import { fieldPresence } from '../testing/field-presence';
 import {
   type AgentTask,
   agentTaskLimit,

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { isWorkspaceDirectory } from '../agents/workspace-directory';
-import { fieldPresence } from '../values/field-presence';
+import { fieldPresence } from '../testing/field-presence';
 import {
   ATTACHMENT_FILE_EXTENSIONS,
   assertSupportedAttachmentName,

@@ -1,4 +1,4 @@
-/** For tests: which members of a full record may be missing, and which may be null. */
+/** Which members of a full record may be missing, and which may be null. */
 export function fieldPresence(accepts: (value: unknown) => boolean, record: object) {
   const keys = Object.keys(record);
   return {
