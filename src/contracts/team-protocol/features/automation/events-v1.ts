@@ -2,10 +2,13 @@ import {
   EVENT_DELIVERY_ID_MAX_LENGTH,
   EVENT_IGNORE_REASONS,
   EVENT_OUTCOMES,
+  type EventActivity,
+  type EventRoutine,
   isEventFilterPointer,
   isEventFilterValue,
 } from '../../../automation/event-routines';
-import { ROUTINE_LIMIT_POLICIES } from '../../../automation/routines';
+import type { ReleasedRoutineSchedule } from '../../../automation/routine-schedule';
+import { ROUTINE_LIMIT_POLICIES, type RoutinePolicies } from '../../../automation/routines';
 import { isClockTime, isDateTimeText } from '../../../values/date-time-text';
 import { guardedDecoder } from '../../../values/decoder-helpers';
 import { INPUT_LIMITS } from '../../../values/input-limits';
@@ -14,6 +17,7 @@ import { byKind, refined } from '../codec-combinators';
 import {
   adminRoute,
   boolean,
+  type CodecsOf,
   count,
   empty,
   fields,
@@ -24,6 +28,7 @@ import {
   type RouteCodecs,
   string,
   type ValueCodec,
+  type VariantsOf,
 } from '../route-codecs';
 
 export const EVENTS_CAPABILITY = 'events-v1';
@@ -77,7 +82,7 @@ export const routineSchedule = byKind({
     time: byKind({ 'at-time': time, every: { amount, unit: oneOf('minutes', 'hours') } }),
   },
   custom: { expression: refined(string(255), isFilled, INVALID_SCHEDULE) },
-});
+} satisfies VariantsOf<ReleasedRoutineSchedule>);
 
 const eventFilter = fields({
   pointer: guardedDecoder(isEventFilterPointer, 'event filter pointer'),
@@ -120,7 +125,13 @@ export const LIMIT_POLICY = { limitPolicy: oneOf(...ROUTINE_LIMIT_POLICIES) };
 /** The routes that list and save routines, for the policies that a feature knows. */
 export function eventRoutineRoutes(policies: Readonly<Record<string, ValueCodec<unknown>>>) {
   const owner = { owner: routineOwner };
-  const eventRoutine = fields({ id: identifier, ...owner, ...ROUTINE_FIELDS }, policies);
+  const eventRoutine = fields(
+    { id: identifier, ...owner, ...ROUTINE_FIELDS } satisfies CodecsOf<
+      EventRoutine,
+      keyof RoutinePolicies
+    >,
+    policies,
+  );
   return {
     list: adminRoute(fields(owner), list(eventRoutine, 10_000)),
     save: adminRoute(
@@ -146,7 +157,7 @@ const eventActivity = fields({
   reason: nullable(oneOf(...EVENT_IGNORE_REASONS)),
   runId: nullable(identifier),
   occurredAt: routineMoment,
-});
+} satisfies CodecsOf<EventActivity>);
 
 const routineRequest = fields({ id: identifier, owner: routineOwner });
 const routines = eventRoutineRoutes(LIMIT_POLICY);

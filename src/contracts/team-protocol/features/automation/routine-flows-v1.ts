@@ -2,13 +2,19 @@ import {
   isRoutineFlowCoordinate,
   isRoutineFlowNodeKey,
   ROUTINE_FLOW_STEP_STATUSES,
+  type RoutineFlowCanvas,
+  type RoutineFlowLink,
+  type RoutineFlowRoutine,
+  type RoutineFlowStep,
 } from '../../../automation/routine-flows';
+import type { RoutinePolicies, RoutineRun } from '../../../automation/routines';
 import { guardedDecoder } from '../../../values/decoder-helpers';
 import { INPUT_LIMITS } from '../../../values/input-limits';
 import { isIdentifier } from '../../../values/value-guards';
 import { eventDecoder } from '../codec-combinators';
 import {
   adminRoute,
+  type CodecsOf,
   empty,
   fields,
   identifier,
@@ -40,13 +46,19 @@ const nodeKey = guardedDecoder(isRoutineFlowNodeKey, 'routine flow node');
 const coordinate = guardedDecoder(isRoutineFlowCoordinate, 'routine flow coordinate');
 const POSITION = { nodeKey, x: coordinate, y: coordinate };
 
-const routine = fields({ id: identifier, agentId: identifier, ...ROUTINE_FIELDS }, LIMIT_POLICY);
+const routine = fields(
+  { id: identifier, agentId: identifier, ...ROUTINE_FIELDS } satisfies CodecsOf<
+    RoutineFlowRoutine['routine'],
+    keyof RoutinePolicies
+  >,
+  LIMIT_POLICY,
+);
 
 const run = fields({
   ...routineRunFields(INPUT_LIMITS.routineInstruction),
   agentId: identifier,
   deliveryId: nullable(identifier),
-});
+} satisfies CodecsOf<RoutineRun, 'source' | 'missed'>);
 
 const step = fields({
   id: identifier,
@@ -59,10 +71,15 @@ const step = fields({
   error: nullable(stepText),
   createdAt: routineMoment,
   updatedAt: routineMoment,
-});
+} satisfies CodecsOf<RoutineFlowStep>);
 
 const LINK_ENDS = { routineId: identifier, fromAgentId: identifier, toAgentId: identifier };
-const link = fields({ id: identifier, ...LINK_ENDS, instruction, createdAt: routineMoment });
+const link = fields({
+  id: identifier,
+  ...LINK_ENDS,
+  instruction,
+  createdAt: routineMoment,
+} satisfies CodecsOf<RoutineFlowLink>);
 
 const canvas = fields({
   agentId: identifier,
@@ -78,7 +95,7 @@ const canvas = fields({
   links: list(link, 10_000),
   positions: list(fields(POSITION), 10_000),
   placedAgentIds: list(identifier, 10_000),
-});
+} satisfies CodecsOf<RoutineFlowCanvas>);
 
 export const ROUTINE_FLOWS_CODECS: RouteCodecs = new Map([
   [ROUTINE_FLOWS_ROUTES.canvas, adminRoute(fields({ agentId: identifier }), canvas)],

@@ -2,12 +2,14 @@ import {
   ROUTINE_MISSED_POLICIES,
   ROUTINE_RUN_SOURCES,
   ROUTINE_RUN_STATUSES,
+  type RoutineRunFields,
 } from '../../../automation/routines';
 import { guardedDecoder } from '../../../values/decoder-helpers';
 import { INPUT_LIMITS } from '../../../values/input-limits';
 import { integerFrom } from '../../../values/record-guard';
 import {
   adminRoute,
+  type CodecsOf,
   fields,
   identifier,
   list,
@@ -42,7 +44,7 @@ export function routineRunFields(instructionLength: number) {
     error: nullable(string(ROUTINE_RECOVERY_RUN_ERROR_LIMIT)),
     createdAt: routineMoment,
     updatedAt: routineMoment,
-  };
+  } satisfies CodecsOf<RoutineRunFields, 'source' | 'missed'>;
 }
 
 const run = fields(routineRunFields(200_000), {

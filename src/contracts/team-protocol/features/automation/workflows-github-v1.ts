@@ -1,12 +1,14 @@
 import {
   isGitHubLabelColor,
   WORKFLOW_GITHUB_OPTION_LIMIT,
+  type WorkflowGitHubDelivery,
 } from '../../../automation/workflow-github';
 import { guardedDecoder } from '../../../values/decoder-helpers';
 import { integerFrom, textMatching } from '../../../values/record-guard';
 import {
   adminRoute,
   boolean,
+  type CodecsOf,
   empty,
   fields,
   identifier,
@@ -54,7 +56,7 @@ const delivery = fields({
   outcome: token,
   reason: nullable(token),
   runId: nullable(identifier),
-});
+} satisfies CodecsOf<WorkflowGitHubDelivery>);
 
 const catalog = fields({
   connected: boolean,

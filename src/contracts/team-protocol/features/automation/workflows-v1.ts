@@ -4,7 +4,16 @@ import {
   isWorkflowFieldValue,
   isWorkflowSize,
   WORKFLOW_BRANCHES,
+  type WorkflowEdge,
+  type WorkflowNode,
+  type WorkflowStroke,
 } from '../../../automation/workflow-graph';
+import type {
+  WorkflowDetail,
+  WorkflowRun,
+  WorkflowStep,
+  WorkflowSummary,
+} from '../../../automation/workflow-runs';
 import { guardedDecoder } from '../../../values/decoder-helpers';
 import { INPUT_LIMITS } from '../../../values/input-limits';
 import {
@@ -20,6 +29,7 @@ import { eventDecoder } from '../codec-combinators';
 import {
   adminRoute,
   boolean,
+  type CodecsOf,
   count,
   empty,
   fields,
@@ -99,7 +109,10 @@ function nodeSchedule(value: unknown): unknown {
 }
 
 const node = fields(
-  { id: identifier, kind: token, at: point, fields: nodeFields },
+  { id: identifier, kind: token, at: point, fields: nodeFields } satisfies CodecsOf<
+    WorkflowNode,
+    'size' | 'locked' | 'schedule'
+  >,
   {
     size: fields({}, { width: extent, height: extent, font: extent }),
     locked: boolean,
@@ -108,7 +121,10 @@ const node = fields(
 );
 
 const edge = fields(
-  { id: identifier, from: identifier, to: identifier, type: token },
+  { id: identifier, from: identifier, to: identifier, type: token } satisfies CodecsOf<
+    WorkflowEdge,
+    'branch'
+  >,
   { branch: oneOf(...WORKFLOW_BRANCHES) },
 );
 
@@ -118,7 +134,7 @@ const stroke = fields({
   color: identifier,
   width: extent,
   points: list(point, INPUT_LIMITS.workflowStrokePoints),
-});
+} satisfies CodecsOf<WorkflowStroke>);
 
 const graph = fields({
   nodes: list(node, INPUT_LIMITS.workflowNodes),
@@ -132,7 +148,7 @@ const summary = fields({
   steps: count,
   updatedAt: workflowMoment,
   lastRun: nullable(fields({ status: token, at: workflowMoment })),
-});
+} satisfies CodecsOf<WorkflowSummary>);
 
 const triggerState = fields({
   nodeId: identifier,
@@ -146,7 +162,7 @@ const detail = fields({
   graph,
   revision: count,
   triggers: list(triggerState, INPUT_LIMITS.workflowNodes),
-});
+} satisfies CodecsOf<WorkflowDetail, 'needsNewerApp'>);
 
 const version = fields({ id: identifier, at: workflowMoment, kind: token, revision: count });
 
@@ -160,7 +176,7 @@ const run = fields({
   error: nullable(longText),
   startedAt: workflowMoment,
   endedAt: nullable(workflowMoment),
-});
+} satisfies CodecsOf<WorkflowRun>);
 
 const step = fields({
   id: identifier,
@@ -175,7 +191,7 @@ const step = fields({
   error: nullable(longText),
   startedAt: nullable(workflowMoment),
   endedAt: nullable(workflowMoment),
-});
+} satisfies CodecsOf<WorkflowStep>);
 
 const runDetail = fields({ run, steps: list(step, WORKFLOW_RUN_STEP_LIMIT) });
 
