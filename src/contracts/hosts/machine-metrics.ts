@@ -1,8 +1,3 @@
-import {
-  MACHINE_ALERT_LEVEL_MAX,
-  MACHINE_ALERT_LEVEL_MIN,
-  type MachineMetric,
-} from '../team-protocol/features/hosts/machine-resources-v1';
 import { copyDecoder, nullableDecoder } from '../values/decoder-helpers';
 import {
   integerFrom,
@@ -12,11 +7,12 @@ import {
   textUpTo,
 } from '../values/record-guard';
 
-export {
-  MACHINE_ALERT_LEVEL_MAX,
-  MACHINE_ALERT_LEVEL_MIN,
-  MACHINE_METRICS,
-} from '../team-protocol/features/hosts/machine-resources-v1';
+export const MACHINE_METRICS = ['disk', 'memory', 'cpu'] as const;
+export type MachineMetric = (typeof MACHINE_METRICS)[number];
+
+/** The lowest and the highest level, in percent, at which an alert can be set. */
+export const MACHINE_ALERT_LEVEL_MIN = 50;
+export const MACHINE_ALERT_LEVEL_MAX = 99;
 
 /** How full a host's computer is. Null where the host has no figure. */
 export type MachineMetrics = {

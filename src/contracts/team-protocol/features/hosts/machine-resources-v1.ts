@@ -1,8 +1,14 @@
+import {
+  MACHINE_METRICS,
+  type MachineMetric,
+  type MachineMetrics,
+} from '../../../hosts/machine-metrics';
 import { copyDecoder } from '../../../values/decoder-helpers';
 import { integerFrom, nonEmptyTextUpTo, oneOf, recordGuard } from '../../../values/record-guard';
 import { eventDecoder } from '../codec-combinators';
 import {
   adminRoute,
+  type CodecsOf,
   count,
   empty,
   fields,
@@ -19,13 +25,6 @@ export const MACHINE_RESOURCES_ROUTES = {
   alerts: '/v1/admin/host/machine/alerts',
   updateAlerts: '/v1/admin/host/machine/alerts/update',
 } as const;
-
-export const MACHINE_METRICS = ['disk', 'memory', 'cpu'] as const;
-export type MachineMetric = (typeof MACHINE_METRICS)[number];
-
-/** The lowest and the highest level, in percent, at which an alert can be set. */
-export const MACHINE_ALERT_LEVEL_MIN = 50;
-export const MACHINE_ALERT_LEVEL_MAX = 99;
 
 const alertSettings = fields({
   diskPercent: count,
@@ -48,7 +47,7 @@ export const MACHINE_RESOURCES_CODECS: RouteCodecs = new Map([
         cpuPercent: nullable(count),
         cpuMillicores: count,
         checkedAt: string(64),
-      }),
+      } satisfies CodecsOf<MachineMetrics>),
     ),
   ],
   [MACHINE_RESOURCES_ROUTES.alerts, adminRoute(empty, alertSettings)],
