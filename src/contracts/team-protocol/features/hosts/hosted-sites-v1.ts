@@ -1,6 +1,11 @@
-import { HOSTED_SITE_FRAMEWORKS, HOSTED_SITE_STATUSES } from '../../../hosts/hosted-sites';
+import {
+  HOSTED_SITE_FRAMEWORKS,
+  HOSTED_SITE_STATUSES,
+  type HostedSiteSummary,
+} from '../../../hosts/hosted-sites';
 import {
   adminRoute,
+  type CodecsOf,
   count,
   empty,
   fields,
@@ -32,7 +37,7 @@ const site = fields({
   expiresAt: nullable(string(64)),
   updatedAt: string(64),
   serverId: nullable(identifier),
-});
+} satisfies CodecsOf<HostedSiteSummary>);
 
 export const HOSTED_SITES_CODECS: RouteCodecs = new Map([
   [

@@ -1,4 +1,9 @@
-import { INSTANCE_TRANSFER_LIMITS } from '../../../hosts/instance-transfer';
+import {
+  INSTANCE_TRANSFER_LIMITS,
+  type InstanceTransferPreview,
+  type RemoteInstanceTransferResult,
+  type TransferAgent,
+} from '../../../hosts/instance-transfer';
 import { INPUT_LIMITS } from '../../../values/input-limits';
 import {
   AGENT_CONTENT_COUNTS,
@@ -15,6 +20,7 @@ import {
 import {
   adminRoute,
   boolean,
+  type CodecsOf,
   count,
   empty,
   fields,
@@ -45,7 +51,10 @@ const exportableAgent = fields({
   avatarSeed: string(128),
   avatarHue: nullable(count),
   ...AGENT_CONTENT_COUNTS,
-});
+} satisfies CodecsOf<
+  TransferAgent,
+  'avatarUrl' | 'threadCount' | 'messageCount' | 'chatFileCount' | 'chatFileBytes'
+>);
 
 const preview = fields({
   ...STAGED_ARCHIVE,
@@ -54,7 +63,7 @@ const preview = fields({
   agents: archivedAgents,
   hasSettings: boolean,
   warnings: importWarnings,
-});
+} satisfies CodecsOf<InstanceTransferPreview>);
 
 /** What the user takes over of a staged archive. */
 export const TRANSFER_SELECTION = {
@@ -69,7 +78,7 @@ export const TRANSFER_RESULT = {
   /** The providers to sign in to on this host. */
   signIn: list(string(32), 32),
   warnings: importWarnings,
-};
+} satisfies CodecsOf<RemoteInstanceTransferResult, 'chats'>;
 
 export const INSTANCE_TRANSFER_CODECS: RouteCodecs = new Map([
   [

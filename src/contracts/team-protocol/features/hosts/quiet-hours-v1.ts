@@ -4,6 +4,7 @@ import { areDistinct, integerFrom } from '../../../values/record-guard';
 import {
   adminRoute,
   boolean,
+  type CodecsOf,
   empty,
   fields,
   list,
@@ -51,7 +52,11 @@ const SETTINGS = {
   days: list(guardedDecoder(isWeekday, 'weekday'), 7),
 };
 
-const snapshot = fields({ ...SETTINGS, active: boolean, timezone: string(100) });
+const snapshot = fields({
+  ...SETTINGS,
+  active: boolean,
+  timezone: string(100),
+} satisfies CodecsOf<QuietHoursSnapshot>);
 
 export const QUIET_HOURS_CODECS: RouteCodecs = new Map([
   [QUIET_HOURS_ROUTES.settings, adminRoute(empty, snapshot)],

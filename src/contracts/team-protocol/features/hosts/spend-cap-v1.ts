@@ -3,6 +3,7 @@ import { integerInRange, isFiniteNumber } from '../../../values/value-guards';
 import {
   adminRoute,
   boolean,
+  type CodecsOf,
   empty,
   fields,
   identifier,
@@ -53,7 +54,7 @@ const snapshot = fields({
   state: string(64),
   agents: list(fields({ agentId: identifier, name: title, spentCents: amount }), 1000),
   notCounted: list(title, 1000),
-});
+} satisfies CodecsOf<SpendCapSnapshot>);
 
 export const SPEND_CAP_CODECS: RouteCodecs = new Map([
   [SPEND_CAP_ROUTES.settings, adminRoute(empty, snapshot)],

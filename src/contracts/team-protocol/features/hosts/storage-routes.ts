@@ -1,12 +1,15 @@
 import {
+  type ChatStorageRow,
   CLEARABLE_STORAGE_CATEGORIES,
   STORAGE_CATEGORIES,
   STORAGE_LIMITS,
   STORAGE_SCOPES,
+  type StorageUsage,
+  type StoredFileEntry,
 } from '../../../hosts/storage-usage';
 import { guardedDecoder } from '../../../values/decoder-helpers';
 import { integerFrom, oneOf as isMember } from '../../../values/record-guard';
-import { nullable } from '../route-codecs';
+import { type CodecsOf, nullable } from '../route-codecs';
 import { type FamilyRoute, familyCodecs, routeFamily } from '../route-family';
 
 export const STORAGE_ROUTES = {
@@ -42,7 +45,7 @@ const conversationUsage = record({
   bytes: size,
   fileCount: size,
   messageCount: size,
-});
+} satisfies CodecsOf<ChatStorageRow>);
 
 const storedFile = record({
   id: identifier,
@@ -60,7 +63,7 @@ const storedFile = record({
   createdAt: time,
   status: oneOf(['available', 'missing']),
   deletable: flag,
-});
+} satisfies CodecsOf<StoredFileEntry>);
 
 const usage = record({
   scope,
@@ -73,7 +76,7 @@ const usage = record({
   conversations: list(conversationUsage, STORAGE_LIMITS.conversations),
   files: list(storedFile, STORAGE_LIMITS.files),
   truncated: flag,
-});
+} satisfies CodecsOf<StorageUsage>);
 
 const done = record({});
 

@@ -5,6 +5,10 @@ import {
   VAULT_PASSWORD_LIMIT,
   VAULT_STATUSES,
   VAULT_TEXT_LIMIT,
+  type VaultCard,
+  type VaultContact,
+  type VaultLogin,
+  type VaultSaveInput,
 } from '../../../hosts/host-vault';
 import { guardedDecoder } from '../../../values/decoder-helpers';
 import { integerFrom } from '../../../values/record-guard';
@@ -12,6 +16,7 @@ import { eventDecoder } from '../codec-combinators';
 import {
   adminRoute,
   boolean,
+  type CodecsOf,
   count,
   empty,
   fields,
@@ -68,7 +73,7 @@ export const VAULT_ITEMS = {
       username: text,
       notes: vaultNotes,
       hasPassword: boolean,
-    },
+    } satisfies CodecsOf<VaultLogin, 'addedBy'>,
     ADDED_BY,
   ),
   card: fields(
@@ -83,10 +88,16 @@ export const VAULT_ITEMS = {
       expYear: count,
       billingContactId: nullable(vaultItemId),
       fillSites,
-    },
+    } satisfies CodecsOf<VaultCard, 'addedBy'>,
     ADDED_BY,
   ),
-  contact: fields({ id: vaultItemId, kind: oneOf('contact'), ...CONTACT }, ADDED_BY),
+  contact: fields(
+    { id: vaultItemId, kind: oneOf('contact'), ...CONTACT } satisfies CodecsOf<
+      VaultContact,
+      'addedBy'
+    >,
+    ADDED_BY,
+  ),
 };
 
 /** The items as a form saves them. The id of a new one is null, and so is a secret that stays. */
@@ -98,7 +109,7 @@ export const VAULT_INPUTS = {
     username: text,
     notes: vaultNotes,
     password: nullable(string(VAULT_PASSWORD_LIMIT)),
-  }),
+  } satisfies CodecsOf<Extract<VaultSaveInput, { kind: 'login' }>>),
   card: fields(
     {
       kind: oneOf('card'),
@@ -110,7 +121,7 @@ export const VAULT_INPUTS = {
       billingContactId: nullable(vaultItemId),
       number: nullable(string(32)),
       securityCode: nullable(string(8)),
-    },
+    } satisfies CodecsOf<Extract<VaultSaveInput, { kind: 'card' }>, 'fillSites'>,
     { fillSites },
   ),
   contact: fields({ kind: oneOf('contact'), id: nullable(vaultItemId), ...CONTACT }),

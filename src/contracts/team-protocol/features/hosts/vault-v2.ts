@@ -1,5 +1,9 @@
-import { VAULT_API_KEY_LIMIT } from '../../../hosts/host-vault';
-import { boolean, fields, nullable, oneOf, string } from '../route-codecs';
+import {
+  VAULT_API_KEY_LIMIT,
+  type VaultApiKey,
+  type VaultSaveInput,
+} from '../../../hosts/host-vault';
+import { boolean, type CodecsOf, fields, nullable, oneOf, string } from '../route-codecs';
 import {
   ADDED_BY,
   VAULT_INPUTS,
@@ -38,7 +42,7 @@ export const VAULT_V2_CODECS = vaultCodecs(VAULT_V2_ROUTES, {
         name: keyName,
         notes: vaultNotes,
         hasKey: boolean,
-      },
+      } satisfies CodecsOf<VaultApiKey, 'addedBy'>,
       ADDED_BY,
     ),
   },
@@ -50,7 +54,7 @@ export const VAULT_V2_CODECS = vaultCodecs(VAULT_V2_ROUTES, {
       name: keyName,
       notes: vaultNotes,
       key: nullable(string(VAULT_API_KEY_LIMIT)),
-    }),
+    } satisfies CodecsOf<Extract<VaultSaveInput, { kind: 'apiKey' }>>),
   },
   secrets: [...VAULT_SECRETS, 'key'],
   secretLength: VAULT_API_KEY_LIMIT,
