@@ -193,12 +193,13 @@ class RequeueRequest extends Error {
 function peerRequest({ method, path, options }: Call): RemotePeerRequest {
   const { body = {}, upload, onUploadProgress, download = REFUSING_SINK } = options;
   const isAttachment = upload !== undefined && routeOf(path) === TEAM_API_ROUTES.attachments;
+  const usualMs = isAttachment ? ATTACHMENT_ANSWER_MS : remoteWorkspaceReadTimeout(method, path);
   return {
     method,
     path,
     body,
     download,
-    timeoutMs: isAttachment ? ATTACHMENT_ANSWER_MS : remoteWorkspaceReadTimeout(method, path),
+    timeoutMs: options.timeoutMs ?? usualMs,
     upload,
     onUploadProgress:
       onUploadProgress && ((sent, total) => onUploadProgress(total === 0 ? 1 : sent / total)),

@@ -108,6 +108,8 @@ export type LinkRequestOptions = {
   onUploadProgress?(fraction: number): void;
   /** Where an answer goes that is a file. */
   download?: DownloadSink;
+  /** How long its answer may take. The route decides when absent. */
+  timeoutMs?: number;
   /** Withdraws the request as long as it has not been sent, and an upload also while it is. */
   signal?: AbortSignal;
 };

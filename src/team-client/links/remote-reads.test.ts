@@ -1,37 +1,9 @@
-import * as Effect from 'effect/Effect';
 import { expect, test } from 'vitest';
 import {
-  createRemoteReadRefresh,
   mergeRemoteUnreadIds,
   reconcilePendingRequests,
   remoteWorkspaceReadTimeout,
 } from './remote-reads';
-
-test('what was read is applied only when nothing newer has happened to its key', async () => {
-  const guard = createRemoteReadRefresh();
-  const applied: string[] = [];
-  const refresh = (key: string, ...answers: string[]) =>
-    Effect.runPromise(
-      guard.refresh(
-        key,
-        Effect.promise(async () => answers.shift() ?? ''),
-        (value) => applied.push(value),
-        () => true,
-      ),
-    );
-  const running = [
-    refresh('a', 'old'),
-    refresh('a', 'new'),
-    refresh('b', 'late', 'again'),
-    refresh('c', 'c'),
-  ];
-  const isCurrent = guard.invalidate('b');
-  await Promise.all(running);
-  expect(applied).toEqual(['new', 'c', 'again']);
-  expect(isCurrent()).toBe(true);
-  guard.invalidate('b');
-  expect(isCurrent()).toBe(false);
-});
 
 test.each([
   ['GET', '/v1/agents?all=1', 15_000],

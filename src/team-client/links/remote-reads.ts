@@ -1,4 +1,3 @@
-import * as Effect from 'effect/Effect';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { ANY, routeTest } from './heavy-routes';
 
@@ -24,49 +23,38 @@ export function remoteWorkspaceReadTimeout(method: string, path: string): number
   return method === 'GET' && isFirstScreenRoute(path) ? FIRST_SCREEN_READ_MS : undefined;
 }
 
+/**
+ * Orders what a host tells by itself and what it answers when asked, which overtake each other on their way. Each
+ * thing that it tells has its own key.
+ */
 export type RemoteReadRefresh = {
-  /** What is being read now is out of date. The check holds until the next call for the key. */
-  invalidate(key: string): () => boolean;
+  /** What is being read now is out of date, as far as the key goes. */
+  invalidate(key: string): void;
   /**
-   * Applies what was read, unless a later refresh has begun. Reads once more when it is out of date by
-   * then: what has happened to a part would else keep the rest unknown.
+   * To be called before something is read. Gives what tells of each key in the answer whether it is news: not
+   * where something was told since, or a later question was answered first.
    */
-  refresh<Value, Failure, Needs>(
-    key: string,
-    read: Effect.Effect<Value, Failure, Needs>,
-    apply: (value: Value) => void,
-    isCurrent: () => boolean,
-  ): Effect.Effect<void, Failure, Needs>;
+  begin(): (key: string) => boolean;
 };
 
 export function createRemoteReadRefresh(): RemoteReadRefresh {
-  const refreshes = new Map<string, number>();
-  const invalidations = new Map<string, number>();
-
-  /** Gives a check that holds until the key is counted again. */
-  function count(counts: Map<string, number>, key: string): () => boolean {
-    const value = (counts.get(key) ?? 0) + 1;
-    counts.set(key, value);
-    return () => counts.get(key) === value;
-  }
+  let lastTime = 0;
+  /** By key, when it was told, or when the answer that tells it was asked for. */
+  const times = new Map<string, number>();
 
   return {
-    invalidate: (key) => count(invalidations, key),
-    refresh<Value, Failure, Needs>(
-      key: string,
-      read: Effect.Effect<Value, Failure, Needs>,
-      apply: (value: Value) => void,
-      isCurrent: () => boolean,
-    ) {
-      const readNewest = (isLatest: () => boolean): Effect.Effect<void, Failure, Needs> => {
-        const invalidation = invalidations.get(key);
-        return Effect.flatMap(read, (value) => {
-          if (!isLatest() || !isCurrent()) return Effect.void;
-          if (invalidations.get(key) !== invalidation) return readNewest(isLatest);
-          return Effect.sync(() => apply(value));
-        });
+    invalidate(key) {
+      lastTime += 1;
+      times.set(key, lastTime);
+    },
+    begin() {
+      lastTime += 1;
+      const time = lastTime;
+      return (key) => {
+        if ((times.get(key) ?? 0) > time) return false;
+        times.set(key, time);
+        return true;
       };
-      return Effect.suspend(() => readNewest(count(refreshes, key)));
     },
   };
 }

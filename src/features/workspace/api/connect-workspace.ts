@@ -238,7 +238,7 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
         channelStore,
         conversationStore,
         readRefresh,
-        applyConversationReads: reads.applyConversationReads,
+        loadConversationReads: reads.loadConversationReads,
       }),
       onMembershipChanged: hosts.membershipChanged,
       onStatus(serverId: string, status: RecoveryStatus, failure: ConnectionFailure | null): void {

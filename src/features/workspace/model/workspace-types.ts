@@ -96,6 +96,7 @@ export type HostRequestOptions = {
   lane?: RequestLane;
   /** Where an answer goes that is a file. */
   download?: DownloadSink;
+  timeoutMs?: number;
   signal?: AbortSignal;
 };
 

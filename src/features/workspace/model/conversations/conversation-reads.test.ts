@@ -1,3 +1,4 @@
+import * as fc from 'fast-check';
 import { expect, test, vi } from 'vitest';
 import { systemAlert } from '#/platform/system-alert';
 import { createRemoteReadRefresh } from '#/team-client/links/remote-reads';
@@ -12,6 +13,17 @@ function start() {
   const liveState = new LiveWorkspaceStore();
   const unread: Record<string, number> = { mira: 2, nora: 1 };
   const sent: string[] = [];
+  /** What the server has told by itself, and is still on its way. */
+  const told: (() => void)[] = [];
+  /** Servers tell the number, or only that something has happened. */
+  const change = (agentId: string, count: number, isNumberTold: boolean) => {
+    if (unread[agentId] === count) return;
+    unread[agentId] = count;
+    told.push(() => {
+      if (isNumberTold) reads.applyConversationReads('s1', counts({ [agentId]: count }));
+      else void reads.refreshConversationReads('s1');
+    });
+  };
   const request: HostRequest = async (method, route, decode, body) => {
     sent.push(`${method} ${route.replace('/v1/agents/', '')} ${JSON.stringify(body) ?? ''}`.trim());
     const agentId = route.split('/')[3] ?? '';
@@ -29,7 +41,7 @@ function start() {
           pageInfo: { hasOlder: false, olderCursor: null },
         };
       }
-      unread[agentId] = route.endsWith('/unread') ? 1 : 0;
+      change(agentId, route.endsWith('/unread') ? 1 : 0, true);
       return { unreadCount: unread[agentId] };
     };
     return decode(await answers.request(answer));
@@ -54,7 +66,7 @@ function start() {
       await pause();
     }
   };
-  return { answers, reads, sent, settle, unread, unreadOn, liveState };
+  return { answers, change, reads, sent, settle, told, unread, unreadOn, liveState };
 }
 
 const counts = (unread: Record<string, number>) =>
@@ -89,12 +101,12 @@ test('whoever marks one chat while the marks are read still learns of the others
 });
 
 test('two chats marked in a row stay read, also if the marks were told in between', async () => {
-  const { reads, settle, unreadOn } = start();
-  reads.markAgentRead('mira', undefined, 's1');
+  const { reads, settle, unread, unreadOn } = start();
+  reads.markAgentRead('mira', 'm1', 's1');
   reads.markAgentRead('nora', undefined, 's1');
   await pause();
-  // The server tells them before it has either of the two.
-  void reads.refreshConversationReads('s1');
+  // The server has told them before it had either of the two.
+  reads.applyConversationReads('s1', counts(unread));
   await settle();
   expect(unreadOn('s1')).toEqual([]);
 });
@@ -160,4 +172,57 @@ test.each([
   await settle();
   expect(unreadOn('s1')?.includes('mira')).toBe(hasArrived);
   expect(show).toHaveBeenCalledTimes(alerts);
+});
+
+type Phone = ReturnType<typeof start>;
+
+const STEPS = {
+  write: ({ change }) => change('mira', 1, false),
+  writeAndTell: ({ change }) => change('mira', 2, true),
+  readElsewhere: ({ change }) => change('mira', 0, true),
+  writeToOther: ({ change }) => change('nora', 3, true),
+  readOtherElsewhere: ({ change }) => change('nora', 0, false),
+  markRead: ({ reads }) => reads.markAgentRead('mira', 'm1', 's1'),
+  markLatestRead: ({ reads }) => reads.markAgentRead('nora', undefined, 's1'),
+  markUnread: ({ reads }) => reads.markAgentRead('mira', null, 's1'),
+  load: ({ reads }) => void reads.refreshConversationReads('s1'),
+  receiveEvent: ({ told }) => told.shift()?.(),
+  serve: ({ answers }) => answers.serve(),
+  receiveAnswer: ({ answers }) => answers.receive(),
+  receiveLastAnswer: ({ answers }) => answers.receive('last'),
+} satisfies Record<string, (phone: Phone) => void>;
+
+async function play(steps: readonly (keyof typeof STEPS)[]): Promise<void> {
+  const phone = start();
+  for (const step of steps) {
+    STEPS[step](phone);
+    await pause();
+  }
+  const { told, unread, unreadOn, liveState, settle } = phone;
+  do {
+    told.shift()?.();
+    await settle();
+  } while (told.length > 0);
+  const marked = Object.keys(unread).filter((agentId) => unread[agentId]);
+  expect([...(unreadOn('s1') ?? [])].sort()).toEqual(marked);
+  expect(Object.fromEntries(liveState.get().unreadCounts.get('s1') ?? [])).toEqual(unread);
+}
+
+test('the marks end as those of the server, whatever overtakes what on its way', async () => {
+  const step = fc.constantFrom(...(Object.keys(STEPS) as (keyof typeof STEPS)[]));
+  await fc.assert(fc.asyncProperty(fc.array(step, { maxLength: 30 }), play), {
+    seed: 16,
+    numRuns: 500,
+  });
+});
+
+test('marks that are told all the time keep nobody waiting for the others', async () => {
+  const { answers, reads, sent, unreadOn } = start();
+  const reading = reads.refreshConversationReads('s1');
+  answers.serve();
+  reads.applyConversationReads('s1', counts({ mira: 0 }));
+  answers.receive();
+  await reading;
+  expect(unreadOn('s1')).toEqual(['nora']);
+  expect(sent).toHaveLength(1);
 });

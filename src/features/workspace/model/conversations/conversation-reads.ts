@@ -1,4 +1,3 @@
-import * as Effect from 'effect/Effect';
 import { createStepQueue, type StepQueue } from '#/base/step-queue';
 import { TEAM_CONVERSATION_UNREAD_CAPABILITY } from '#/contracts/team-protocol/features/capabilities';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
@@ -7,9 +6,9 @@ import { showFailureAlert, showWarningAlert } from '#/shared/errors/failure-aler
 import { createChangeRunner } from '#/shared/lib/change-runner';
 import { changedPlaces } from '#/shared/lib/changed-places';
 import { withEntry } from '#/shared/lib/read-only-maps';
-import { runTeamEffect } from '#/team-client/directory/run-team-effect';
 import { mergeRemoteUnreadIds, type RemoteReadRefresh } from '#/team-client/links/remote-reads';
 import { decodeConversationPage } from '#/team-client/requests/conversation-pages';
+import type { TeamApiFunction } from '#/team-client/requests/request-types';
 import { type ConversationReads, decodeConversationReads } from '../agent-records';
 import type { LiveStore } from '../live-types';
 import type { ConversationStore, HostRequest } from '../workspace-types';
@@ -25,16 +24,27 @@ type Needs = {
   activeServerId(): string | null;
 };
 
-type ConversationReadActions = Pick<ChatListActions, 'markAgentRead' | 'markAllRead'> & {
+export type ConversationReadActions = Pick<ChatListActions, 'markAgentRead' | 'markAllRead'> & {
+  /** Takes what the server has told by itself. */
   applyConversationReads(serverId: string, reads: ConversationReads): void;
+  loadConversationReads(
+    serverId: string,
+    client: TeamApiFunction,
+    isCurrent: () => boolean,
+  ): Promise<void>;
   refreshConversationReads(serverId?: string): Promise<void>;
 };
 
-type Refresh = { again: boolean; end: Promise<void> };
+type Refresh = { end: Promise<void>; next: Promise<void> | null };
 
 const { agent, agents } = TEAM_API_ROUTES;
 
+/** Those that follow wait for the answer to a mark: one that gets lost must not hold them up for minutes. */
+const MARK_ANSWER_MS = 15_000;
+
 const ignore = () => {};
+
+const keyOf = (serverId: string, agentId: string) => JSON.stringify([serverId, agentId]);
 
 /** Knows which conversations hold something new, and marks them read or unread. */
 export function createConversationReads(needs: Needs): ConversationReadActions {
@@ -57,7 +67,7 @@ export function createConversationReads(needs: Needs): ConversationReadActions {
     });
   }
 
-  function applyConversationReads(serverId: string, reads: ConversationReads): void {
+  function apply(serverId: string, reads: ConversationReads): void {
     changeUnread(serverId, (agentIds) => mergeRemoteUnreadIds(agentIds, reads));
     liveState.update('unreadCounts', (all) => {
       const before = all.get(serverId) ?? new Map<string, number>();
@@ -69,45 +79,38 @@ export function createConversationReads(needs: Needs): ConversationReadActions {
     });
   }
 
-  const readAll = (serverId: string) =>
-    runTeamEffect(
-      readRefresh.refresh(
-        serverId,
-        Effect.tryPromise({
-          try: () =>
-            request('GET', agents.conversationReads, decodeConversationReads, undefined, serverId),
-          catch: (error) => error,
-        }),
-        (reads) => applyConversationReads(serverId, reads),
-        () => !needs.isRemoved(serverId),
-      ),
-    );
-
-  async function runRefresh(serverId: string, refresh: Refresh): Promise<void> {
-    try {
-      do {
-        refresh.again = false;
-        await readAll(serverId).catch((error) => {
-          if (!refresh.again) throw error;
-        });
-      } while (refresh.again && !needs.isRemoved(serverId));
-    } finally {
-      refreshes.delete(serverId);
-    }
+  function applyConversationReads(serverId: string, reads: ConversationReads): void {
+    for (const agentId of Object.keys(reads)) readRefresh.invalidate(keyOf(serverId, agentId));
+    apply(serverId, reads);
   }
 
-  /** One at a time for each server: whoever asks meanwhile gets one more. */
+  async function loadConversationReads(
+    serverId: string,
+    client: TeamApiFunction,
+    isCurrent: () => boolean,
+  ): Promise<void> {
+    const isNews = readRefresh.begin();
+    const reads = await client('GET', agents.conversationReads, decodeConversationReads);
+    if (!isCurrent()) return;
+    const news = Object.entries(reads).filter(([agentId]) => isNews(keyOf(serverId, agentId)));
+    apply(serverId, Object.fromEntries(news));
+  }
+
+  /** One at a time for each server: whoever asks meanwhile gets the next one. */
   function refreshConversationReads(serverId = needs.activeServerId()): Promise<void> {
     if (!serverId) return Promise.resolve();
     const running = refreshes.get(serverId);
     if (running) {
-      running.again = true;
-      return running.end;
+      running.next ??= running.end.catch(ignore).then(() => refreshConversationReads(serverId));
+      return running.next;
     }
-    const refresh: Refresh = { again: false, end: Promise.resolve() };
-    refreshes.set(serverId, refresh);
-    refresh.end = runRefresh(serverId, refresh);
-    return refresh.end;
+    const client: TeamApiFunction = (method, route, decode, body) =>
+      request(method, route, decode, body, serverId);
+    const end = loadConversationReads(serverId, client, () => !needs.isRemoved(serverId)).finally(
+      () => refreshes.delete(serverId),
+    );
+    refreshes.set(serverId, { end, next: null });
+    return end;
   }
 
   async function latestMessageId(serverId: string, agentId: string): Promise<string | undefined> {
@@ -132,6 +135,9 @@ export function createConversationReads(needs: Needs): ConversationReadActions {
       (state) => decodeConversationReads({ [agentId]: state }),
       isUnread ? {} : { throughMessageId },
       serverId,
+      undefined,
+      undefined,
+      { timeoutMs: MARK_ANSWER_MS },
     );
   }
 
@@ -144,10 +150,9 @@ export function createConversationReads(needs: Needs): ConversationReadActions {
     agentId: string,
     throughMessageId: string | null | undefined,
   ): Promise<void> {
-    const key = JSON.stringify([serverId, agentId]);
-    const isLatest = readRefresh.invalidate(serverId);
-    const isLatestOfAgent = readRefresh.invalidate(key);
+    const key = keyOf(serverId, agentId);
     const isCurrent = () => !needs.isRemoved(serverId);
+    readRefresh.invalidate(key);
     changeUnread(serverId, (agentIds) => {
       if (throughMessageId !== null) return agentIds.filter((id) => id !== agentId);
       return agentIds.includes(agentId) ? agentIds : [...agentIds, agentId];
@@ -162,16 +167,13 @@ export function createConversationReads(needs: Needs): ConversationReadActions {
           throughMessageId === undefined
             ? await latestMessageId(serverId, agentId)
             : throughMessageId;
-        if (through === undefined || !isCurrent()) return;
-        const reads = await sendMark(serverId, agentId, through);
         if (!isCurrent()) return;
-        if (isLatest()) {
-          readRefresh.invalidate(serverId);
-          applyConversationReads(serverId, reads);
-        } else if (isLatestOfAgent()) {
-          // What was told since may be from before the server had this mark.
-          refreshConversationReads(serverId).catch(ignore);
-        }
+        const isNews = readRefresh.begin();
+        const reads = through === undefined ? null : await sendMark(serverId, agentId, through);
+        if (!isCurrent()) return;
+        if (reads && isNews(key)) apply(serverId, reads);
+        // What was told since may be from before the server had this mark.
+        else refreshConversationReads(serverId).catch(ignore);
       });
     } catch (error) {
       if (isCurrent()) refreshConversationReads(serverId).catch(ignore);
@@ -181,6 +183,7 @@ export function createConversationReads(needs: Needs): ConversationReadActions {
 
   return {
     applyConversationReads,
+    loadConversationReads,
     refreshConversationReads,
 
     markAgentRead(agentId, throughMessageId, serverId) {

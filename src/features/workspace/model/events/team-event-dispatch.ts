@@ -36,7 +36,7 @@ type EventOwners = {
   reads: {
     apply(serverId: string, reads: ConversationReads): void;
     refresh(serverId: string): Promise<unknown>;
-    /** What is being read now is out of date: the read marks of a server, or what else the key names. */
+    /** What is being read now is out of date, as far as the key goes. */
     invalidate(key: string): void;
   };
   hosts: {
@@ -156,7 +156,6 @@ export function createTeamEventDispatch(owners: EventOwners) {
       case 'conversation-page': {
         const { page } = event;
         if (page.readState) {
-          reads.invalidate(serverId);
           reads.apply(serverId, { [page.agentId]: page.readState });
         } else {
           inBackground(reads.refresh(serverId));

@@ -1,4 +1,3 @@
-import * as Effect from 'effect/Effect';
 import { supportLog } from '#/base/support-log';
 import { TEAM_PROTOCOL_V3 } from '#/contracts/team-protocol/adapters/v3';
 import { decodeTeamProtocolSupportV9 } from '#/contracts/team-protocol/adapters/v9';
@@ -7,21 +6,16 @@ import { VOSEL_BRAND } from '#/contracts/values/brand';
 import { currentText } from '#/i18n/text-bundle';
 import { withEntry } from '#/shared/lib/read-only-maps';
 import { sourceText } from '#/source-texts/source-text';
-import { runTeamEffect } from '#/team-client/directory/run-team-effect';
 import type { LinkStatus } from '#/team-client/links/link-types';
 import type { RemoteReadRefresh } from '#/team-client/links/remote-reads';
 import type { TeamApiFunction } from '#/team-client/requests/request-types';
 import { SIDEBAR_LAYOUT_CAPABILITY, supportsBrowserView } from '../../api/capability-gates';
 import { readConversationPage } from '../../api/conversation-loading';
 import { readHostHiddenAgents } from '../../api/host-hidden-agents';
-import {
-  type ConversationReads,
-  decodeAgentSummaries,
-  decodeConversationReads,
-  decodeSidebarLayout,
-} from '../agent-records';
+import { decodeAgentSummaries, decodeSidebarLayout } from '../agent-records';
 import type { ChannelStore } from '../channel-store-types';
 import { linkCapabilities, reloadCachedChats } from '../conversations/cached-chat-reload';
+import type { ConversationReadActions } from '../conversations/conversation-reads';
 import { readBrowserTabs } from '../live/browser-events';
 import { decodeMobileBrowserTabs } from '../live/browser-tabs';
 import type { LiveStore } from '../live-types';
@@ -40,8 +34,7 @@ type Needs = {
   channelStore: Pick<ChannelStore, 'configure' | 'refresh'>;
   conversationStore(serverId: string): ConversationStore;
   readRefresh: RemoteReadRefresh;
-  applyConversationReads(serverId: string, reads: ConversationReads): void;
-};
+} & Pick<ConversationReadActions, 'loadConversationReads'>;
 
 const { agents, browser, compatibility, sidebarLayout } = TEAM_API_ROUTES;
 
@@ -91,10 +84,9 @@ export function createHostLoading(needs: Needs) {
     return support.capabilities;
   }
 
-  const startReads = (serverId: string, client: TeamApiFunction, offered: readonly string[]) => ({
+  const startReads = (client: TeamApiFunction, offered: readonly string[]) => ({
+    isNews: readRefresh.begin(),
     ...startWorkspaceReads(client, offered),
-    isListNewest: readRefresh.invalidate(agentListKey(serverId)),
-    isHiddenNewest: readRefresh.invalidate(hiddenAgentsKey(serverId)),
   });
 
   async function showSections(
@@ -124,8 +116,10 @@ export function createHostLoading(needs: Needs) {
     const [listed, hidden] = await Promise.all([reads.agents, reads.hidden]);
     if (isCurrent()) {
       // First, so that no hidden agent shows for a moment.
-      if (hidden !== 'failed' && reads.isHiddenNewest()) updates.applyHostHidden(serverId, hidden);
-      if (reads.isListNewest()) updates.applyAgents(serverId, listed);
+      if (hidden !== 'failed' && reads.isNews(hiddenAgentsKey(serverId))) {
+        updates.applyHostHidden(serverId, hidden);
+      }
+      if (reads.isNews(agentListKey(serverId))) updates.applyAgents(serverId, listed);
       liveState.update('agentListLoaded', (loaded) => withEntry(loaded, serverId, true));
     }
     return listed.map(({ id }) => id);
@@ -137,12 +131,7 @@ export function createHostLoading(needs: Needs) {
     const client: TeamApiFunction = (method, route, decode, body) =>
       request(method, route, decode, body, serverId, undefined, undefined, { signal });
     const startReadStates = () => {
-      const read = Effect.tryPromise({
-        try: () => client('GET', agents.conversationReads, decodeConversationReads),
-        catch: (error) => error,
-      });
-      const apply = (reads: ConversationReads) => needs.applyConversationReads(serverId, reads);
-      const load = runTeamEffect(readRefresh.refresh(serverId, read, apply, isCurrent));
+      const load = needs.loadConversationReads(serverId, client, isCurrent);
       load.catch(ignore);
       return load;
     };
@@ -159,7 +148,7 @@ export function createHostLoading(needs: Needs) {
     // What the server could do last time it most likely can now: its agents need not wait.
     const expected = linked ?? capabilities.get(serverId);
     const early = expected && {
-      reads: startReads(serverId, client, expected),
+      reads: startReads(client, expected),
       readStates: startReadStates(),
     };
     const advertised = linked ?? (await readCapabilities(serverId, client));
@@ -174,7 +163,7 @@ export function createHostLoading(needs: Needs) {
     const reads =
       early && sameCapabilities(expected, advertised)
         ? early.reads
-        : startReads(serverId, client, advertised);
+        : startReads(client, advertised);
 
     /** The first failure tells where the load ended. */
     const at = <Value>(stage: 'agents' | 'reads', work: Promise<Value>) =>

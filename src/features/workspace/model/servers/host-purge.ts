@@ -1,7 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 import type { QueryScope } from '#/features/auth/model/query-scope';
 import { withoutEntries } from '#/shared/lib/read-only-maps';
-import type { RemoteReadRefresh } from '#/team-client/links/remote-reads';
 import { deleteServerAvatars } from '../agent-avatar-cache';
 import { messageCache } from '../caches/message-cache';
 import { tabFrames } from '../caches/tab-frame-cache';
@@ -16,7 +15,6 @@ type Needs = {
   known: KnownHosts;
   liveState: LiveStore;
   conversationStore(serverId: string): ConversationStore;
-  readRefresh: RemoteReadRefresh;
   disconnect(serverId: string): void;
   queryClient: QueryClient;
   queryScope: QueryScope;
@@ -36,7 +34,7 @@ const LIVE_KEYS = [
 
 /** Removes what the phone has of servers that the user has lost. The user's own choices for them stay. */
 export function createHostPurge(needs: Needs) {
-  const { held, known, liveState, readRefresh, queryClient, queryScope } = needs;
+  const { held, known, liveState, queryClient, queryScope } = needs;
 
   function purgeServer(serverId: string): void {
     // First, since closing things makes them tell and write for a last time.
@@ -45,7 +43,6 @@ export function createHostPurge(needs: Needs) {
     messageCache.purgeServer(serverId);
     tabFrames.purgeServer(serverId);
     needs.disconnect(serverId);
-    readRefresh.invalidate(serverId);
     const { chatQueue, serverMembers, serverInvites, agentAvatar, serverLogo } = queryKeys;
     const ofServer = [serverMembers, serverInvites, agentAvatar, serverLogo];
     for (const queryKey of [
