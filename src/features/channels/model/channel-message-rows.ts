@@ -9,10 +9,7 @@ import {
   routineRow,
 } from '#/features/chat/model/routine-markers';
 import type { ChatRoutingRow, ChatRowItem } from '#/features/message-content/model/chat-rows';
-
-type Projection = { row: ChatRowItem | null; isOwn: boolean; isLatestOfRun: boolean };
-
-const known = new WeakMap<ChannelMessage, Projection>();
+import { madeOnce } from '#/shared/lib/made-once';
 
 const ROUTING_NOTE = /^(Assigned to|Continuing existing work with) (.+)\.$/;
 
@@ -72,6 +69,8 @@ function rowOf(
   };
 }
 
+const knownRows = madeOnce<ChatRowItem | null>();
+
 /** The rows of a channel, in the order of its messages: the same row for the same message. */
 export function projectChannelMessages(
   messages: readonly ChannelMessage[],
@@ -83,11 +82,10 @@ export function projectChannelMessages(
     if (!message.questionPrompt && !hasContent(message)) return [];
     const isOwn = author.kind === 'member' && author.id === membershipId;
     const isLatestOfRun = latestOfRuns.has(message.id);
-    let projection = known.get(channelMessage);
-    if (projection?.isOwn !== isOwn || projection.isLatestOfRun !== isLatestOfRun) {
-      projection = { row: rowOf(channelMessage, isOwn, isLatestOfRun), isOwn, isLatestOfRun };
-      known.set(channelMessage, projection);
-    }
-    return projection.row ?? [];
+    const row = knownRows(channelMessage, () => rowOf(channelMessage, isOwn, isLatestOfRun), [
+      isOwn,
+      isLatestOfRun,
+    ]);
+    return row ?? [];
   });
 }

@@ -6,7 +6,7 @@ import { CONVERSATION_SUBAGENTS_ITEM_TYPE } from '#/contracts/conversation/conve
 import type { ChatMessageRow, ChatRowItem } from '#/features/message-content/model/chat-rows';
 import { CHAT_VISUAL_ITEM_TYPE_PREFIX } from '#/features/message-content/model/chat-visual';
 import { isAgentStartPromptMessage } from '#/features/workspace/model/agent-start-prompts';
-import { changedPlaces } from '#/shared/lib/changed-places';
+import { madeOnce } from '#/shared/lib/made-once';
 import { projectPlan } from './chat-plan-rows';
 import { type ConversationPart, conversationParts } from './conversation-parts';
 import { routineMarker, routineRow } from './routine-markers';
@@ -72,32 +72,15 @@ function rowsBesideMarker(message: ConversationMessage, showsSender: boolean): C
 
 type Project = (message: ConversationMessage) => readonly ChatRowItem[];
 
-/** Gives the same rows for the same message for as long as somebody holds the message. */
-function createProjector(showsSender: boolean): Project {
-  const known = new WeakMap<ConversationMessage, readonly ChatRowItem[]>();
-  return (message) => {
-    const rows = known.get(message) ?? rowsOf(message, showsSender);
-    known.set(message, rows);
-    return rows;
-  };
-}
-
-const projectWithSender = createProjector(true);
-const projectWithoutSender = createProjector(false);
-
 type ThinkingRow = Extract<ChatRowItem, { kind: 'thinking' }>;
 
-const joinedThoughts = new WeakMap<ThinkingRow, ThinkingRow>();
+const joinedThoughts = madeOnce<ThinkingRow>();
 
-/** The thoughts of one turn: the same row for as long as they are the same. */
+/** The thoughts of one turn. */
 function joinThoughts(first: ThinkingRow, thoughts: readonly ThinkingRow[]): ThinkingRow {
   if (thoughts.length === 1) return first;
   const steps = thoughts.flatMap((row) => row.steps);
-  const known = joinedThoughts.get(first);
-  if (known && changedPlaces(known.steps, steps)?.length === 0) return known;
-  const joined = { ...first, steps };
-  joinedThoughts.set(first, joined);
-  return joined;
+  return joinedThoughts(first, () => ({ ...first, steps }), steps);
 }
 
 function projectPart({ messages, outdated }: ConversationPart, project: Project): ChatRowItem[] {
@@ -123,23 +106,11 @@ function projectPart({ messages, outdated }: ConversationPart, project: Project)
   );
 }
 
-type Viewer = { membershipId: string | null; userId: string | null };
-
+/** By message. */
+const rowsWithSender = madeOnce<readonly ChatRowItem[]>();
+const rowsWithoutSender = madeOnce<readonly ChatRowItem[]>();
 /** By part of a conversation, or by all parts. */
-const knownRows = new WeakMap<object, Viewer & { rows: readonly ChatRowItem[] }>();
-
-function rowsFor(
-  { membershipId, userId }: Viewer,
-  source: object,
-  project: () => readonly ChatRowItem[],
-): readonly ChatRowItem[] {
-  const known = knownRows.get(source);
-  if (known?.membershipId === membershipId && known.userId === userId) return known.rows;
-  const rows = project();
-  knownRows.set(source, { membershipId, userId, rows });
-  return rows;
-}
-
+const partRows = madeOnce<readonly ChatRowItem[]>();
 const NO_ROWS: readonly ChatRowItem[] = [];
 
 /** The rows of a chat. The ids of the viewer tell whose messages are the viewer's own. */
@@ -152,14 +123,14 @@ export function projectChatMessages(
     membershipId && id !== undefined && id !== membershipId && id !== `local-user:${userId}`;
   const project: Project = (message) =>
     isOtherMember(message.senderMember?.id)
-      ? projectWithSender(message)
-      : projectWithoutSender(message);
+      ? rowsWithSender(message, () => rowsOf(message, true))
+      : rowsWithoutSender(message, () => rowsOf(message, false));
 
-  const viewer = { membershipId, userId };
+  const viewer = [membershipId, userId];
+  const rowsOfPart = (part: ConversationPart) =>
+    partRows(part, () => projectPart(part, project), viewer);
   const parts = conversationParts(messages);
-  return rowsFor(viewer, parts, () =>
-    NO_ROWS.concat(...parts.map((part) => rowsFor(viewer, part, () => projectPart(part, project)))),
-  );
+  return partRows(parts, () => NO_ROWS.concat(...parts.map(rowsOfPart)), viewer);
 }
 
 /** The message up to which the user has read the conversation, once its end is seen. */

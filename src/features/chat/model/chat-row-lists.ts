@@ -5,6 +5,7 @@ import type {
   ChatRowItem,
 } from '#/features/message-content/model/chat-rows';
 import { changedPlaces } from '#/shared/lib/changed-places';
+import { madeOnce } from '#/shared/lib/made-once';
 import type { ChatOutboxEntry, MessageAliases } from './chat-types';
 
 // What a chat does with its rows before it shows them. Rows are copied where they change, and each copy is
@@ -12,9 +13,9 @@ import type { ChatOutboxEntry, MessageAliases } from './chat-types';
 
 type ExchangeGroup = Extract<ChatRowItem, { kind: 'exchange-group' }>;
 
-const failedCopies = new WeakMap<ChatMessageRow, ChatMessageRow>();
-const aliasCopies = new WeakMap<ChatRowItem, ChatRowItem>();
-const groups = new WeakMap<ChatExchangeRow, ExchangeGroup>();
+const failedCopies = madeOnce<ChatMessageRow>();
+const aliasCopies = madeOnce<ChatRowItem>();
+const groups = madeOnce<ExchangeGroup>();
 
 /** Tells under the user's failed messages why the agent didn't get them. */
 export function withFailureReasons(
@@ -30,25 +31,13 @@ export function withFailureReasons(
     if (row.kind !== 'message' || row.author !== 'user' || row.status !== 'failed') return row;
     const failureReason = reasons.get(row.id);
     if (failureReason === undefined) return row;
-    const known = failedCopies.get(row);
-    if (known?.failureReason === failureReason) return known;
-    const copy = { ...row, failureReason };
-    failedCopies.set(row, copy);
-    return copy;
+    return failedCopies(row, () => ({ ...row, failureReason }), [failureReason]);
   });
 }
 
 const isOfUser = (row: ChatRowItem) => row.kind === 'message' && row.author === 'user';
 
-function withId(row: ChatRowItem, id: string): ChatRowItem {
-  const known = aliasCopies.get(row);
-  if (known?.id === id) return known;
-  const copy = { ...row, id };
-  aliasCopies.set(row, copy);
-  return copy;
-}
-
-/** The last rows that were shown under the aliases: while an agent writes, only its own is another one. */
+/** For incremental updates: while an agent streams its answer, that row alone is copied anew. */
 const shownRows = new WeakMap<MessageAliases, Record<'rows' | 'shown', readonly ChatRowItem[]>>();
 
 function withAliases(
@@ -58,7 +47,7 @@ function withAliases(
   if (aliases.size === 0) return rows;
   const withAlias = (row: ChatRowItem) => {
     const alias = isOfUser(row) ? aliases.get(row.id) : undefined;
-    return alias === undefined ? row : withId(row, alias);
+    return alias === undefined ? row : aliasCopies(row, () => ({ ...row, id: alias }), [alias]);
   };
   const before = shownRows.get(aliases);
   const changed = before && changedPlaces(before.rows, rows);
@@ -98,14 +87,7 @@ export function presentChatMessages(
 function groupOf(exchanges: readonly ChatExchangeRow[]): ChatRowItem[] {
   const [first] = exchanges;
   if (!first || exchanges.length === 1) return [...exchanges];
-  const known = groups.get(first);
-  const isKnown =
-    known?.exchanges.length === exchanges.length &&
-    exchanges.every((exchange, index) => exchange === known.exchanges[index]);
-  if (isKnown) return [known];
-  const group: ExchangeGroup = { kind: 'exchange-group', id: first.id, exchanges };
-  groups.set(first, group);
-  return [group];
+  return [groups(first, () => ({ kind: 'exchange-group', id: first.id, exchanges }), exchanges)];
 }
 
 /** Folds exchanges that follow each other into one row. */

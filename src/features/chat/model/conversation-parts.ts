@@ -1,5 +1,6 @@
 import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
 import { changedPlaces } from '#/shared/lib/changed-places';
+import { madeOnce } from '#/shared/lib/made-once';
 import { routineMarker } from './routine-markers';
 import { hasSamePlace, orderTurns } from './sort-conversation-messages';
 
@@ -124,13 +125,8 @@ function partsOf(messages: readonly ConversationMessage[]): readonly KnownPart[]
   return parts;
 }
 
-const knownLists = new WeakMap<readonly ConversationMessage[], readonly ConversationPart[]>();
+const knownLists = madeOnce<readonly ConversationPart[]>();
 
 /** Gives the same parts again where the messages are the same. */
-export function conversationParts(
-  messages: readonly ConversationMessage[],
-): readonly ConversationPart[] {
-  const parts = knownLists.get(messages) ?? partsOf(messages);
-  knownLists.set(messages, parts);
-  return parts;
-}
+export const conversationParts = (messages: readonly ConversationMessage[]) =>
+  knownLists(messages, () => partsOf(messages));

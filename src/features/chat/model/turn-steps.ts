@@ -8,6 +8,7 @@ import { isTurnThought, type TurnLines } from '#/features/workspace/model/live/t
 import type { TurnStepLine } from '#/features/workspace/model/live-types';
 import type { TextBundle } from '#/i18n/text-bundle';
 import { changedPlaces } from '#/shared/lib/changed-places';
+import { madeOnce } from '#/shared/lib/made-once';
 import type { TurnSummaries, TurnSummary } from './chat-types';
 import { type ConversationPart, conversationParts } from './conversation-parts';
 import { messageTime } from './message-time';
@@ -66,44 +67,38 @@ function isFinishedSame(before: Inputs, now: Inputs): boolean {
 
 type Turns = readonly (readonly [string, TurnWork])[];
 
-const knownTurns = new WeakMap<ConversationPart, Turns>();
+const knownTurns = madeOnce<Turns>();
 
-function turnsOf(part: ConversationPart): Turns {
-  const known = knownTurns.get(part);
-  if (known) return known;
+function turnsOf({ told }: ConversationPart): Turns {
   const works = new Map<string, TurnWork>();
-  for (const message of part.told) {
+  for (const message of told) {
     const { turnId } = message;
     if (turnId === undefined) continue;
     const work = works.get(turnId) ?? noWork();
     works.set(turnId, work);
     addMessage(work, message);
   }
-  const turns = [...works];
-  knownTurns.set(part, turns);
-  return turns;
+  return [...works];
 }
 
 /** With the id of the turn's first answer. */
 type Entry = readonly [string, TurnSummary];
 
-const knownEntries = new WeakMap<ConversationPart, readonly Entry[]>();
+const settledEntries = madeOnce<readonly Entry[]>();
 
 function entriesOf(part: ConversationPart, { activeTurnId, stepLines }: Inputs): readonly Entry[] {
-  const turns = turnsOf(part);
+  const turns = knownTurns(part, () => turnsOf(part));
+  const summarize = () =>
+    turns.flatMap(([turnId, work]): Entry[] => {
+      const steps = work.thoughts + (stepLines.get(turnId)?.length ?? 0);
+      if (turnId === activeTurnId || work.answerId === undefined || steps === 0) return [];
+      const times = timesOf(work);
+      const seconds = times && Math.round((times.endedAt - times.startedAt) / 1000);
+      return [[work.answerId, { turnId, steps, seconds }]];
+    });
   // Only the latest turns have lines.
   const isSettled = !turns.some(([turnId]) => turnId === activeTurnId || stepLines.has(turnId));
-  const known = isSettled && knownEntries.get(part);
-  if (known) return known;
-  const entries = turns.flatMap(([turnId, work]): Entry[] => {
-    const steps = work.thoughts + (stepLines.get(turnId)?.length ?? 0);
-    if (turnId === activeTurnId || work.answerId === undefined || steps === 0) return [];
-    const times = timesOf(work);
-    const seconds = times && Math.round((times.endedAt - times.startedAt) / 1000);
-    return [[work.answerId, { turnId, steps, seconds }]];
-  });
-  if (isSettled) knownEntries.set(part, entries);
-  return entries;
+  return isSettled ? settledEntries(part, summarize) : summarize();
 }
 
 /**

@@ -9,6 +9,7 @@ import type { OutboxStore } from '#/features/outbox/model/outbox-store';
 import type { OutboxMessage, OutboxSnapshot } from '#/features/outbox/model/outbox-types';
 import { useOutbox } from '#/features/outbox/model/use-outbox';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import { madeOnce } from '#/shared/lib/made-once';
 import { outboxChatMessage } from './outbox-row';
 
 /** After this time, an answer is taken for lost. */
@@ -24,16 +25,7 @@ export type ChatOutbox = Pick<OutboxSnapshot, 'storing' | 'uploads' | 'storageFa
   rowOf(message: OutboxMessage): ChatMessageRow;
 };
 
-const rows = new WeakMap<OutboxMessage, ChatMessageRow>();
-
-/** The same row for as long as the message stays the same. */
-function outboxRow(store: OutboxStore, message: OutboxMessage): ChatMessageRow {
-  const known = rows.get(message);
-  if (known) return known;
-  const row = outboxChatMessage(message, (file) => store.previewUri(message, file));
-  rows.set(message, row);
-  return row;
-}
+const rows = madeOnce<ChatMessageRow>();
 
 /** So that pictures have their frames from the first moment. */
 function useFrames(serverId: string, messages: readonly OutboxMessage[]): void {
@@ -69,7 +61,8 @@ export function useChatOutbox({
     storageFailed,
     sending,
     isAnswerLate: useIsLate(storingId),
-    rowOf: (message) => outboxRow(store, message),
+    rowOf: (message) =>
+      rows(message, () => outboxChatMessage(message, (file) => store.previewUri(message, file))),
   };
 }
 

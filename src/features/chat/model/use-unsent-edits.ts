@@ -5,6 +5,7 @@ import type { OutboxStore } from '#/features/outbox/model/outbox-store';
 import type { OutboxDraft } from '#/features/outbox/model/outbox-types';
 import { useLatestCallback } from '#/platform/use-latest-callback';
 import { joinLines } from '#/shared/lib/join-lines';
+import { madeOnce } from '#/shared/lib/made-once';
 import { partDraft, type TakenBack } from './taken-back';
 import type { ChatOutbox } from './use-chat-outbox';
 
@@ -29,13 +30,10 @@ export type UnsentEdits = {
 type Desk = { edits: readonly UnsentEdit[]; screens: number };
 
 /** The same chat may be open twice, with one composer. */
-const desks = new WeakMap<KeptComposer, Desk>();
+const desks = madeOnce<Desk>();
 
-function deskOf(composer: KeptComposer, store: OutboxStore): Desk {
-  const known = desks.get(composer);
-  if (known) return known;
+function openDesk(composer: KeptComposer, store: OutboxStore): Desk {
   const desk: Desk = { edits: [], screens: 0 };
-  desks.set(composer, desk);
   composer.ownText.current = (text) => returnWords(text, store, desk.edits);
   return desk;
 }
@@ -65,7 +63,7 @@ export function useUnsentEdits(
   canWrite: boolean,
   handlers: Handlers,
 ): UnsentEdits {
-  const [desk] = useState(() => deskOf(composer, store));
+  const [desk] = useState(() => desks(composer, () => openDesk(composer, store)));
   useEffect(() => {
     desk.screens += 1;
     return () => {

@@ -2,6 +2,7 @@ import type { ChannelSummary } from '#/contracts/channels/channels';
 import type { SidebarLayoutSnapshot } from '#/contracts/conversation/sidebar-layout';
 import { parseDateTime } from '#/contracts/values/date-time-text';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import { madeOnce } from '#/shared/lib/made-once';
 import type { HomeChat } from './home-types';
 import { inServerOrder, mobileSidebarItems } from './sidebar-items';
 
@@ -16,25 +17,13 @@ export type HomeChatFilter = 'all' | 'agents' | 'channels' | 'unread';
 export const homeChatKey = ({ kind, id }: Pick<HomeChat, 'kind' | 'id'>): string => `${kind}:${id}`;
 
 // The same chat as long as its record is the same, so that no row is drawn again for another's news.
-const agentChats = new WeakMap<WorkspaceAgent, HomeChat>();
-const channelChats = new WeakMap<ChannelSummary, HomeChat>();
-
-function kept<Source extends object>(
-  chats: WeakMap<Source, HomeChat>,
-  source: Source,
-  chat: HomeChat,
-): HomeChat {
-  const known = chats.get(source);
-  if (known) return known;
-  chats.set(source, chat);
-  return chat;
-}
+const chats = madeOnce<HomeChat>();
 
 const agentChat = (agent: WorkspaceAgent) =>
-  kept(agentChats, agent, { kind: 'agent', id: agent.id, agent });
+  chats(agent, () => ({ kind: 'agent', id: agent.id, agent }));
 
 const channelChat = (channel: ChannelSummary, serverId: string) =>
-  kept(channelChats, channel, { kind: 'channel', id: channel.id, channel, serverId });
+  chats(channel, () => ({ kind: 'channel', id: channel.id, channel, serverId }));
 
 const lastNewsOf = ({ lastMessage, createdAt }: ChannelSummary): number =>
   parseDateTime(lastMessage?.at ?? createdAt) ?? 0;

@@ -2,26 +2,23 @@ import { useMemo, useSyncExternalStore } from 'react';
 import type { ChannelSummary } from '#/contracts/channels/channels';
 import { useAgentActivity } from '#/features/workspace/model/live/use-live-workspace';
 import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
+import { madeOnce } from '#/shared/lib/made-once';
 
 export type WaitingChannel = { id: string; name: string };
 
-type Channels = readonly ChannelSummary[];
-
 /** By thread, the channel that it belongs to, without the archived ones. */
-const knownThreads = new WeakMap<Channels, ReadonlyMap<string, ChannelSummary>>();
+const knownThreads = madeOnce<ReadonlyMap<string, ChannelSummary>>();
 
 /** Each row of a long list asks for the channel of its own thread. */
-function channelOf(threadId: string, channels: Channels): ChannelSummary | undefined {
-  let byThread = knownThreads.get(channels);
-  if (!byThread) {
-    byThread = new Map(
-      channels.flatMap((channel) =>
-        channel.archived ? [] : (channel.threads ?? []).map((each) => [each.threadId, channel]),
-      ),
-    );
-    knownThreads.set(channels, byThread);
-  }
-  return byThread.get(threadId);
+function channelOf(
+  threadId: string,
+  channels: readonly ChannelSummary[],
+): ChannelSummary | undefined {
+  const entriesOf = (channel: ChannelSummary) =>
+    channel.archived
+      ? []
+      : (channel.threads ?? []).map((each) => [each.threadId, channel] as const);
+  return knownThreads(channels, () => new Map(channels.flatMap(entriesOf))).get(threadId);
 }
 
 /** The channel in which the agent waits for the user; null when it waits elsewhere, or not at all. */

@@ -3,6 +3,7 @@ import {
   chatTagReferences,
   serializeChatTagReference,
 } from '#/contracts/conversation/chat-tags';
+import { madeOnce } from '#/shared/lib/made-once';
 import { commonEnd, commonStart } from '#/shared/lib/text-difference';
 
 /** A mention or quote as the writer sees it. Positions count in the displayed text. */
@@ -125,7 +126,7 @@ export function insertMention(
 
 type Matcher<Agent> = { pattern: RegExp; agents: Map<string, Agent> };
 
-const matchers = new WeakMap<object, Matcher<unknown> | null>();
+const matchers = madeOnce<Matcher<unknown> | null>();
 
 const escapePattern = (text: string) => text.replace(/[\\^$.*+?()[\]{}|/]/g, '\\$&');
 
@@ -144,21 +145,12 @@ function createMatcher<Agent extends { name: string }>(
   };
 }
 
-function matcherOf<Agent extends { name: string }>(agents: readonly Agent[]) {
-  let matcher = matchers.get(agents) as Matcher<Agent> | null | undefined;
-  if (matcher === undefined) {
-    matcher = createMatcher(agents);
-    matchers.set(agents, matcher);
-  }
-  return matcher;
-}
-
 /** Cuts a text at each "@" that a known agent's name follows. Keeps what it learns of a list. */
 export function plainMentionParts<Agent extends { name: string }>(
   text: string,
   agents: readonly Agent[],
 ): MentionPart<Agent>[] {
-  const matcher = matcherOf(agents);
+  const matcher = matchers(agents, () => createMatcher(agents)) as Matcher<Agent> | null;
   if (matcher === null) return [{ text }];
   const parts: MentionPart<Agent>[] = [];
   let position = 0;

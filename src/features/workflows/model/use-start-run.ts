@@ -7,6 +7,7 @@ import type {
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
+import { madeOnce } from '#/shared/lib/made-once';
 import { readAgain } from '#/shared/lib/query-client';
 import { createSharedChanges, type SharedChanges, useChange } from '#/shared/lib/use-change';
 import { useWorkflowRunsQuery } from './use-workflow-runs';
@@ -32,16 +33,7 @@ type Starts = {
 };
 
 /** Those of an account, whichever screen they were asked for on: a run that may have started is not started again. */
-const startsOfAccounts = new WeakMap<object, Starts>();
-
-function startsOf(account: object): Starts {
-  const starts = startsOfAccounts.get(account) ?? {
-    changes: createSharedChanges(),
-    latest: new Map(),
-  };
-  startsOfAccounts.set(account, starts);
-  return starts;
-}
+const startsOfAccounts = madeOnce<Starts>();
 
 /** Whoever presses again within this time still wants the run whose start seemed to fail. */
 const SAME_WISH_MS = 10 * 60 * 1000;
@@ -52,7 +44,10 @@ export function useStartRun(serverId: string): StartRun {
   const queryClient = useQueryClient();
   const scope = useQueryScope();
   const runsQuery = useWorkflowRunsQuery(serverId);
-  const { changes, latest } = startsOf(actions);
+  const { changes, latest } = startsOfAccounts(actions, () => ({
+    changes: createSharedChanges(),
+    latest: new Map(),
+  }));
   const change = useChange(changes);
   const keyOf = (workflowId: string) => `${serverId} ${workflowId}`;
 

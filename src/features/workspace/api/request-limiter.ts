@@ -1,4 +1,5 @@
 import { createStepQueue } from '#/base/step-queue';
+import { madeOnce } from '#/shared/lib/made-once';
 import type { ConnectionManager } from '#/team-client/links/link-types';
 import { withdrawnRequest } from '#/team-client/links/transport-error';
 
@@ -28,10 +29,9 @@ export function createRequestLimiter(limit: number): RequestLimiter {
 
 /** Gives the same thing for the same server, for as long as its manager lives. */
 function perHost<Value>(create: () => Value) {
-  const managers = new WeakMap<ConnectionManager, Map<string, Value>>();
+  const managers = madeOnce<Map<string, Value>>();
   return (manager: ConnectionManager, serverId: string): Value => {
-    const hosts = managers.get(manager) ?? new Map<string, Value>();
-    managers.set(manager, hosts);
+    const hosts = managers(manager, () => new Map());
     const value = hosts.get(serverId) ?? create();
     hosts.set(serverId, value);
     return value;

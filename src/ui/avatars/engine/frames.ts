@@ -1,3 +1,4 @@
+import { madeOnce } from '#/shared/lib/made-once';
 import { createRecentCache } from '#/shared/lib/recent-cache';
 import { blend } from './blend';
 import { buildWhenIdle } from './build-when-idle';
@@ -28,15 +29,12 @@ const pathsOf = ({ radii, expression }: QuobaGeometry): QuobaPaths => ({
   eyes: eyePaths(expression),
 });
 
-const restFrames = new WeakMap<QuobaGeometry, QuobaFrame>();
+const restFrames = madeOnce<QuobaFrame>();
 
-export function quobaRestFrame(geometry: QuobaGeometry): QuobaFrame {
-  const known = restFrames.get(geometry);
-  if (known) return known;
-  const frame = drawFrame(pathsOf(geometry), geometry.expression, restPose(geometry.state));
-  restFrames.set(geometry, frame);
-  return frame;
-}
+export const quobaRestFrame = (geometry: QuobaGeometry): QuobaFrame =>
+  restFrames(geometry, () =>
+    drawFrame(pathsOf(geometry), geometry.expression, restPose(geometry.state)),
+  );
 
 export const quobaRestEngineFrame = ({ radii, expression, state }: QuobaGeometry) =>
   drawStill(radii, expression, restPose(state));
