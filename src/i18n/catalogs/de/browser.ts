@@ -45,8 +45,7 @@ export const messages: Catalog = {
   'mobile.more.browser.handBack': 'Zurückgeben',
   'mobile.more.browser.moreTabs': { one: '{count} weiterer Tab', other: '{count} weitere Tabs' },
   'mobile.more.browser.switchTo': 'Zu {name} wechseln',
-  'mobile.more.browser.takeoverNote':
-    '{name} braucht deine Hilfe. Wische, um den Zeiger zu bewegen, tippe zum Klicken und dann auf „Fertig“.',
+  'mobile.more.browser.takeoverNote': '{name} braucht deine Hilfe. Tippe zum Schluss auf „Fertig“.',
   'mobile.more.browser.otherTabNote': '{name} braucht deine Hilfe in einem anderen Tab.',
   'mobile.more.browser.showTab': 'Tab zeigen',
   'mobile.more.browser.secretNote': '{name} braucht ein Passwort oder einen Code für {origin}.',

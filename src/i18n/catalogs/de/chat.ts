@@ -249,6 +249,8 @@ export const messages: Catalog = {
     'ElevenLabs nimmt den Schlüssel nicht an, der in den Einstellungen unter „Stimme“ steht. Gib einen neuen ein.',
   'mobile.chat.liveVoice.elevenLabsPermission':
     'Dein Schlüssel für ElevenLabs darf keine Stimmen nutzen. Erlaube es auf der Website von ElevenLabs.',
+  'mobile.chat.liveVoice.elevenLabsQuota':
+    'Dein Konto bei ElevenLabs hat kein Guthaben mehr. Wähle in den Einstellungen unter „Stimme“ andere Stimmen.',
   'mobile.chat.markdown.image': 'Bild',
   'mobile.chat.markdown.linkFailedTitle': 'Link konnte nicht geöffnet werden',
   'mobile.chat.markdown.linkFailedMessage': 'Keine App auf diesem Smartphone öffnet diesen Link.',

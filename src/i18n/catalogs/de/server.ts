@@ -25,6 +25,8 @@ export const messages: Catalog = {
   'mobile.server.browserProfiles.addAgents': 'Agenten auswählen',
   'mobile.server.browserProfiles.agentsHint':
     'Jeder Agent hat einen Browser. Agenten, die du aus diesem Profil nimmst, nutzen den gemeinsamen Browser.',
+  'mobile.server.browserProfiles.ownHint':
+    'Ein Agent, der seinen eigenen Browser verlässt, kann nicht zu ihm zurück.',
   'mobile.server.browserProfiles.clear': 'Daten löschen',
   'mobile.server.browserProfiles.clearHint':
     'Damit wird das Profil bei allen Websites abgemeldet. Das Profil selbst bleibt.',

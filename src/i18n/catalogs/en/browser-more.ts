@@ -13,8 +13,7 @@ export const messages = defineMessages('mobile.more.browser', {
   'mobile.more.browser.handBack': 'Hand back',
   'mobile.more.browser.moreTabs': { one: '{count} more tab', other: '{count} more tabs' },
   'mobile.more.browser.switchTo': 'Switch to {name}',
-  'mobile.more.browser.takeoverNote':
-    '{name} needs your help. Slide to move the pointer, tap to click. When you have finished, tap “Done”.',
+  'mobile.more.browser.takeoverNote': '{name} needs your help. When you have finished, tap “Done”.',
   'mobile.more.browser.otherTabNote': '{name} needs your help in another tab.',
   'mobile.more.browser.showTab': 'Show tab',
   'mobile.more.browser.secretNote': '{name} needs a password or code for {origin}.',

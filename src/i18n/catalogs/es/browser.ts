@@ -45,8 +45,7 @@ export const messages: Catalog = {
   'mobile.more.browser.handBack': 'Devolver control',
   'mobile.more.browser.moreTabs': { one: '{count} pestaña más', other: '{count} pestañas más' },
   'mobile.more.browser.switchTo': 'Cambiar a {name}',
-  'mobile.more.browser.takeoverNote':
-    '{name} necesita tu ayuda. Desliza para mover el puntero, toca para hacer clic y luego toca “Listo”.',
+  'mobile.more.browser.takeoverNote': '{name} necesita tu ayuda. Cuando termines, toca “Listo”.',
   'mobile.more.browser.otherTabNote': '{name} necesita tu ayuda en otra pestaña.',
   'mobile.more.browser.showTab': 'Ver pestaña',
   'mobile.more.browser.secretNote': '{name} necesita una contraseña o un código para {origin}.',

@@ -242,6 +242,8 @@ export const messages: Catalog = {
     'ElevenLabs no acepta la clave de tus ajustes de voz. Escribe una nueva.',
   'mobile.chat.liveVoice.elevenLabsPermission':
     'Tu clave de ElevenLabs no tiene permiso para usar voces. Permítelo en el sitio web de ElevenLabs.',
+  'mobile.chat.liveVoice.elevenLabsQuota':
+    'A tu cuenta de ElevenLabs no le quedan créditos. Elige otras voces en los ajustes de voz.',
   'mobile.chat.markdown.image': 'Imagen',
   'mobile.chat.markdown.linkFailedTitle': 'No se pudo abrir el enlace',
   'mobile.chat.markdown.linkFailedMessage': 'Ninguna aplicación de este teléfono abre este enlace.',

@@ -23,6 +23,8 @@ export const messages: Catalog = {
   'mobile.server.browserProfiles.addAgents': 'Elegir agentes',
   'mobile.server.browserProfiles.agentsHint':
     'Cada agente tiene un navegador. Los agentes que saques de este perfil usan el navegador compartido.',
+  'mobile.server.browserProfiles.ownHint':
+    'Un agente que deja su propio navegador ya no puede volver a él.',
   'mobile.server.browserProfiles.clear': 'Borrar datos',
   'mobile.server.browserProfiles.clearHint':
     'Al borrarlos, el perfil cierra sesión en todos los sitios. El perfil se conserva.',

@@ -49,7 +49,7 @@ export const messages: Catalog = {
   'mobile.more.browser.moreTabs': { one: '{count} autre onglet', other: '{count} autres onglets' },
   'mobile.more.browser.switchTo': 'Passer à {name}',
   'mobile.more.browser.takeoverNote':
-    '{name} a besoin de votre aide. Faites glisser pour déplacer le pointeur, touchez pour cliquer, puis choisissez « Terminé ».',
+    '{name} a besoin de votre aide. Quand vous avez fini, choisissez « Terminé ».',
   'mobile.more.browser.otherTabNote': '{name} a besoin de votre aide dans un autre onglet.',
   'mobile.more.browser.showTab': 'Voir l’onglet',
   'mobile.more.browser.secretNote': '{name} a besoin d’un mot de passe ou d’un code pour {origin}.',

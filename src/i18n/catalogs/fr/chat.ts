@@ -245,6 +245,8 @@ export const messages: Catalog = {
     'ElevenLabs n’accepte pas la clé enregistrée dans les réglages de la voix. Saisissez-en une nouvelle.',
   'mobile.chat.liveVoice.elevenLabsPermission':
     'Votre clé ElevenLabs ne permet pas d’utiliser des voix. Autorisez-le sur le site d’ElevenLabs.',
+  'mobile.chat.liveVoice.elevenLabsQuota':
+    'Votre compte ElevenLabs n’a plus de crédits. Choisissez d’autres voix dans les réglages de la voix.',
   'mobile.chat.markdown.image': 'Image',
   'mobile.chat.markdown.linkFailedTitle': 'Impossible d’ouvrir le lien',
   'mobile.chat.markdown.linkFailedMessage': 'Aucune application de ce téléphone n’ouvre ce lien.',

@@ -24,6 +24,8 @@ export const messages: Catalog = {
   'mobile.server.browserProfiles.addAgents': 'Choisir des agents',
   'mobile.server.browserProfiles.agentsHint':
     'Chaque agent a un seul navigateur. Les agents que vous retirez de ce profil utilisent le navigateur partagé.',
+  'mobile.server.browserProfiles.ownHint':
+    'Un agent qui quitte son propre navigateur ne peut plus y revenir.',
   'mobile.server.browserProfiles.clear': 'Effacer les données',
   'mobile.server.browserProfiles.clearHint':
     'L’effacement déconnecte le profil de tous les sites. Le profil lui-même reste.',

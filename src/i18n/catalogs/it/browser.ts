@@ -46,7 +46,7 @@ export const messages: Catalog = {
   'mobile.more.browser.moreTabs': { one: '{count} altra scheda', other: '{count} altre schede' },
   'mobile.more.browser.switchTo': 'Passa a {name}',
   'mobile.more.browser.takeoverNote':
-    '{name} ha bisogno del tuo aiuto. Scorri per muovere il puntatore, tocca per fare clic, poi tocca “Fatto”.',
+    '{name} ha bisogno del tuo aiuto. Quando hai finito, tocca “Fatto”.',
   'mobile.more.browser.otherTabNote': '{name} ha bisogno del tuo aiuto in un’altra scheda.',
   'mobile.more.browser.showTab': 'Mostra scheda',
   'mobile.more.browser.secretNote':

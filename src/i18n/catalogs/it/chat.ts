@@ -240,6 +240,8 @@ export const messages: Catalog = {
     'ElevenLabs non accetta la chiave nelle impostazioni della voce. Inseriscine una nuova.',
   'mobile.chat.liveVoice.elevenLabsPermission':
     'La tua chiave ElevenLabs non ha il permesso di usare le voci. Consentilo sul sito di ElevenLabs.',
+  'mobile.chat.liveVoice.elevenLabsQuota':
+    'Il tuo account ElevenLabs ha finito i crediti. Scegli altre voci nelle impostazioni della voce.',
   'mobile.chat.markdown.image': 'Immagine',
   'mobile.chat.markdown.linkFailedTitle': 'Impossibile aprire il link',
   'mobile.chat.markdown.linkFailedMessage': 'Nessuna app su questo telefono apre questo link.',

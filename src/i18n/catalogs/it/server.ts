@@ -24,6 +24,8 @@ export const messages: Catalog = {
   'mobile.server.browserProfiles.addAgents': 'Scegli agenti',
   'mobile.server.browserProfiles.agentsHint':
     'Ogni agente ha un solo browser. Gli agenti che togli da questo profilo usano il browser condiviso.',
+  'mobile.server.browserProfiles.ownHint':
+    'Un agente che lascia il browser tutto suo non può più tornarci.',
   'mobile.server.browserProfiles.clear': 'Cancella dati',
   'mobile.server.browserProfiles.clearHint':
     'Se cancelli i dati, il profilo esce da tutti i siti. Il profilo resta.',

@@ -46,7 +46,7 @@ export const messages: Catalog = {
   'mobile.more.browser.moreTabs': { other: 'ほか{count}個のタブ' },
   'mobile.more.browser.switchTo': '{name}に切り替える',
   'mobile.more.browser.takeoverNote':
-    '{name}が操作を待っています。指を滑らせてポインタを動かし、タップでクリックします。終わったら「完了」を押してください。',
+    '{name}が操作を待っています。終わったら「完了」を押してください。',
   'mobile.more.browser.otherTabNote': '{name}が別のタブで操作を待っています。',
   'mobile.more.browser.showTab': 'タブを表示',
   'mobile.more.browser.secretNote': '{name}が {origin} のパスワードかコードを必要としています。',

@@ -234,6 +234,8 @@ export const messages: Catalog = {
     '音声の設定にある ElevenLabs のキーが受け付けられません。新しいキーを入力してください。',
   'mobile.chat.liveVoice.elevenLabsPermission':
     'ElevenLabs のキーに、音声を使う権限がありません。ElevenLabs の Web サイトで許可してください。',
+  'mobile.chat.liveVoice.elevenLabsQuota':
+    'ElevenLabs アカウントのクレジットがなくなりました。音声の設定で別の音声を選んでください。',
   'mobile.chat.markdown.image': '画像',
   'mobile.chat.markdown.linkFailedTitle': 'リンクを開けませんでした',
   'mobile.chat.markdown.linkFailedMessage':

@@ -25,6 +25,8 @@ export const messages: Catalog = {
   'mobile.server.browserProfiles.addAgents': 'エージェントを選択',
   'mobile.server.browserProfiles.agentsHint':
     'エージェントが使うブラウザは1つです。このプロファイルから外したエージェントは、共有ブラウザを使います。',
+  'mobile.server.browserProfiles.ownHint':
+    '専用のブラウザを使うエージェントは、ほかのブラウザに切り替えると元に戻せません。',
   'mobile.server.browserProfiles.clear': 'データを消去',
   'mobile.server.browserProfiles.clearHint':
     '消去すると、すべてのサイトからログアウトします。プロファイルそのものは残ります。',

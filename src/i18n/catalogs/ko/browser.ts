@@ -46,7 +46,7 @@ export const messages: Catalog = {
   'mobile.more.browser.moreTabs': { other: '탭 {count}개 더' },
   'mobile.more.browser.switchTo': '{name}의 브라우저로 전환',
   'mobile.more.browser.takeoverNote':
-    '{name} 에이전트에게 도움이 필요해요. 밀어서 포인터를 옮기고 탭해서 클릭한 후 “완료”를 누르세요.',
+    '{name} 에이전트에게 도움이 필요해요. 다 하면 “완료”를 누르세요.',
   'mobile.more.browser.otherTabNote': '{name} 에이전트에게 다른 탭에서 도움이 필요해요.',
   'mobile.more.browser.showTab': '탭 보기',
   'mobile.more.browser.secretNote': '{name} 에이전트에게 {origin} 비밀번호나 코드가 필요해요.',

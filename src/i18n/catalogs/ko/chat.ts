@@ -229,6 +229,8 @@ export const messages: Catalog = {
     'ElevenLabs에서 음성 설정에 있는 키를 받아들이지 않아요. 새 키를 입력해 주세요.',
   'mobile.chat.liveVoice.elevenLabsPermission':
     'ElevenLabs 키에 목소리를 사용할 권한이 없어요. ElevenLabs 웹사이트에서 허용해 주세요.',
+  'mobile.chat.liveVoice.elevenLabsQuota':
+    'ElevenLabs 계정에 남은 크레딧이 없어요. 음성 설정에서 다른 목소리를 선택해 주세요.',
   'mobile.chat.markdown.image': '이미지',
   'mobile.chat.markdown.linkFailedTitle': '링크를 열지 못했어요',
   'mobile.chat.markdown.linkFailedMessage': '이 휴대폰에는 이 링크를 여는 앱이 없어요.',

@@ -23,6 +23,8 @@ export const messages: Catalog = {
   'mobile.server.browserProfiles.addAgents': '에이전트 선택',
   'mobile.server.browserProfiles.agentsHint':
     '에이전트마다 브라우저는 하나예요. 이 프로필에서 뺀 에이전트는 공유 브라우저를 사용해요.',
+  'mobile.server.browserProfiles.ownHint':
+    '전용 브라우저를 쓰는 에이전트는 다른 브라우저로 바꾸면 되돌릴 수 없어요.',
   'mobile.server.browserProfiles.clear': '데이터 지우기',
   'mobile.server.browserProfiles.clearHint':
     '데이터를 지우면 모든 사이트에서 로그아웃돼요. 프로필 자체는 남아요.',

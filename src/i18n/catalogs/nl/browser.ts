@@ -46,7 +46,7 @@ export const messages: Catalog = {
   'mobile.more.browser.moreTabs': { one: 'nog {count} tabblad', other: 'nog {count} tabbladen' },
   'mobile.more.browser.switchTo': 'Naar {name}',
   'mobile.more.browser.takeoverNote':
-    '{name} heeft je hulp nodig. Schuif om de aanwijzer te bewegen en tik om te klikken. Tik op “Gereed” als je klaar bent.',
+    '{name} heeft je hulp nodig. Tik op “Gereed” als je klaar bent.',
   'mobile.more.browser.otherTabNote': '{name} heeft je hulp nodig in een ander tabblad.',
   'mobile.more.browser.showTab': 'Tabblad tonen',
   'mobile.more.browser.secretNote': '{name} heeft een wachtwoord of code nodig voor {origin}.',

@@ -241,6 +241,8 @@ export const messages: Catalog = {
     'ElevenLabs accepteert de sleutel uit je steminstellingen niet. Vul een nieuwe in.',
   'mobile.chat.liveVoice.elevenLabsPermission':
     'Je ElevenLabs-sleutel mag geen stemmen gebruiken. Sta dat toe op de website van ElevenLabs.',
+  'mobile.chat.liveVoice.elevenLabsQuota':
+    'Je ElevenLabs-account heeft geen tegoed meer. Kies andere stemmen in de steminstellingen.',
   'mobile.chat.markdown.image': 'Afbeelding',
   'mobile.chat.markdown.linkFailedTitle': 'Kan de link niet openen',
   'mobile.chat.markdown.linkFailedMessage': 'Geen enkele app op deze telefoon opent deze link.',

@@ -24,6 +24,8 @@ export const messages: Catalog = {
   'mobile.server.browserProfiles.addAgents': 'Agents kiezen',
   'mobile.server.browserProfiles.agentsHint':
     'Elke agent heeft één browser. Agents die je uit dit profiel haalt, gebruiken de gedeelde browser.',
+  'mobile.server.browserProfiles.ownHint':
+    'Een agent die zijn eigen browser verlaat, kan er niet naar terug.',
   'mobile.server.browserProfiles.clear': 'Gegevens wissen',
   'mobile.server.browserProfiles.clearHint':
     'Door te wissen log je het profiel op alle sites uit. Het profiel zelf blijft.',

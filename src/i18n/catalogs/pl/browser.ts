@@ -52,7 +52,7 @@ export const messages: Catalog = {
   },
   'mobile.more.browser.switchTo': 'Przełącz na: {name}',
   'mobile.more.browser.takeoverNote':
-    '{name} potrzebuje Twojej pomocy. Przesuwaj palcem, aby ruszać wskaźnikiem, stuknij, aby kliknąć, a na koniec naciśnij „Gotowe”.',
+    '{name} potrzebuje Twojej pomocy. Na koniec naciśnij „Gotowe”.',
   'mobile.more.browser.otherTabNote': '{name} potrzebuje Twojej pomocy w innej karcie.',
   'mobile.more.browser.showTab': 'Pokaż kartę',
   'mobile.more.browser.secretNote': '{name} potrzebuje hasła lub kodu do {origin}.',

@@ -267,6 +267,8 @@ export const messages: Catalog = {
     'ElevenLabs nie przyjmuje klucza z ustawień głosu. Wpisz nowy.',
   'mobile.chat.liveVoice.elevenLabsPermission':
     'Twój klucz ElevenLabs nie pozwala używać głosów. Zezwól na to na stronie ElevenLabs.',
+  'mobile.chat.liveVoice.elevenLabsQuota':
+    'Na Twoim koncie ElevenLabs skończyły się środki. Wybierz inne głosy w ustawieniach głosu.',
   'mobile.chat.markdown.image': 'Obraz',
   'mobile.chat.markdown.linkFailedTitle': 'Nie udało się otworzyć linku',
   'mobile.chat.markdown.linkFailedMessage':

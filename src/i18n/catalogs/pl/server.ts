@@ -34,6 +34,8 @@ export const messages: Catalog = {
   'mobile.server.browserProfiles.addAgents': 'Wybierz agentów',
   'mobile.server.browserProfiles.agentsHint':
     'Każdy agent ma jedną przeglądarkę. Agenci usunięci z tego profilu korzystają ze wspólnej przeglądarki.',
+  'mobile.server.browserProfiles.ownHint':
+    'Agent, który opuści własną przeglądarkę, już do niej nie wróci.',
   'mobile.server.browserProfiles.clear': 'Wyczyść dane',
   'mobile.server.browserProfiles.clearHint':
     'Wyczyszczenie danych wylogowuje profil ze wszystkich stron. Sam profil zostaje.',

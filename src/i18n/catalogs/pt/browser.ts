@@ -46,7 +46,7 @@ export const messages: Catalog = {
   'mobile.more.browser.moreTabs': { one: 'Mais {count} aba', other: 'Mais {count} abas' },
   'mobile.more.browser.switchTo': 'Mudar para {name}',
   'mobile.more.browser.takeoverNote':
-    '{name} precisa da sua ajuda. Deslize para mover o ponteiro, toque para clicar e depois toque em “Concluído”.',
+    '{name} precisa da sua ajuda. Quando terminar, toque em “Concluído”.',
   'mobile.more.browser.otherTabNote': '{name} precisa da sua ajuda em outra aba.',
   'mobile.more.browser.showTab': 'Ver aba',
   'mobile.more.browser.secretNote': '{name} precisa de uma senha ou de um código para {origin}.',

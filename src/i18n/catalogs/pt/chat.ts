@@ -244,6 +244,8 @@ export const messages: Catalog = {
     'A ElevenLabs não aceita a chave das suas configurações de voz. Digite uma nova.',
   'mobile.chat.liveVoice.elevenLabsPermission':
     'Sua chave da ElevenLabs não pode usar vozes. Permita isso no site da ElevenLabs.',
+  'mobile.chat.liveVoice.elevenLabsQuota':
+    'Sua conta da ElevenLabs está sem créditos. Escolha outras vozes nas configurações de voz.',
   'mobile.chat.markdown.image': 'Imagem',
   'mobile.chat.markdown.linkFailedTitle': 'Não foi possível abrir o link',
   'mobile.chat.markdown.linkFailedMessage': 'Nenhum app deste celular abre este link.',

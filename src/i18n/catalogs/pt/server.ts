@@ -24,6 +24,8 @@ export const messages: Catalog = {
   'mobile.server.browserProfiles.addAgents': 'Escolher agentes',
   'mobile.server.browserProfiles.agentsHint':
     'Cada agente tem um navegador. Os agentes que você tirar deste perfil usam o navegador compartilhado.',
+  'mobile.server.browserProfiles.ownHint':
+    'Um agente que deixa o navegador próprio não pode mais voltar a ele.',
   'mobile.server.browserProfiles.clear': 'Limpar dados',
   'mobile.server.browserProfiles.clearHint':
     'Limpar os dados faz o perfil sair de todos os sites. O perfil em si continua.',

@@ -51,8 +51,7 @@ export const messages: Catalog = {
     other: 'Ещё {count} вкладки',
   },
   'mobile.more.browser.switchTo': 'Перейти к агенту {name}',
-  'mobile.more.browser.takeoverNote':
-    'Агенту {name} нужна ваша помощь. Ведите пальцем, чтобы двигать указатель, нажимайте, чтобы щёлкнуть, а в конце нажмите «Готово».',
+  'mobile.more.browser.takeoverNote': 'Агенту {name} нужна ваша помощь. В конце нажмите «Готово».',
   'mobile.more.browser.otherTabNote': 'Агенту {name} нужна ваша помощь в другой вкладке.',
   'mobile.more.browser.showTab': 'Показать',
   'mobile.more.browser.secretNote': 'Агенту {name} нужен пароль или код для {origin}.',

@@ -264,6 +264,8 @@ export const messages: Catalog = {
     'ElevenLabs не принимает ключ из настроек голоса. Введите новый.',
   'mobile.chat.liveVoice.elevenLabsPermission':
     'Ваш ключ ElevenLabs не позволяет пользоваться голосами. Разрешите это на сайте ElevenLabs.',
+  'mobile.chat.liveVoice.elevenLabsQuota':
+    'В вашем аккаунте ElevenLabs закончились кредиты. Выберите другие голоса в настройках голоса.',
   'mobile.chat.markdown.image': 'Изображение',
   'mobile.chat.markdown.linkFailedTitle': 'Не удалось открыть ссылку',
   'mobile.chat.markdown.linkFailedMessage':

@@ -34,6 +34,8 @@ export const messages: Catalog = {
   'mobile.server.browserProfiles.addAgents': 'Выбрать агентов',
   'mobile.server.browserProfiles.agentsHint':
     'У каждого агента один браузер. Агенты, которых вы уберёте из профиля, перейдут в общий браузер.',
+  'mobile.server.browserProfiles.ownHint':
+    'Агент, который уйдёт из своего браузера, не сможет в него вернуться.',
   'mobile.server.browserProfiles.clear': 'Очистить данные',
   'mobile.server.browserProfiles.clearHint':
     'После очистки профиль выйдет из аккаунтов на всех сайтах. Сам профиль останется.',

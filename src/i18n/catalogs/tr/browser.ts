@@ -47,7 +47,7 @@ export const messages: Catalog = {
   'mobile.more.browser.moreTabs': { one: '{count} sekme daha', other: '{count} sekme daha' },
   'mobile.more.browser.switchTo': '{name} tarayıcısına geç',
   'mobile.more.browser.takeoverNote':
-    '{name} yardımınızı bekliyor. İşaretçiyi taşımak için kaydırın, tıklamak için dokunun, sonra “Bitti” düğmesine basın.',
+    '{name} yardımınızı bekliyor. İşiniz bitince “Bitti” düğmesine basın.',
   'mobile.more.browser.otherTabNote': '{name} başka bir sekmede yardımınızı bekliyor.',
   'mobile.more.browser.showTab': 'Sekmeyi göster',
   'mobile.more.browser.secretNote': '{name} bir parola veya kod istiyor. Site: {origin}',

@@ -235,6 +235,8 @@ export const messages: Catalog = {
     'ElevenLabs, ses ayarlarınızdaki anahtarı kabul etmiyor. Yeni bir anahtar girin.',
   'mobile.chat.liveVoice.elevenLabsPermission':
     'ElevenLabs anahtarınızın ses kullanma izni yok. ElevenLabs web sitesinden izin verin.',
+  'mobile.chat.liveVoice.elevenLabsQuota':
+    'ElevenLabs hesabınızda kredi kalmadı. Ses ayarlarından başka sesler seçin.',
   'mobile.chat.markdown.image': 'Resim',
   'mobile.chat.markdown.linkFailedTitle': 'Bağlantı açılamadı',
   'mobile.chat.markdown.linkFailedMessage': 'Bu telefonda bu bağlantıyı açan bir uygulama yok.',

@@ -23,6 +23,8 @@ export const messages: Catalog = {
   'mobile.server.browserProfiles.addAgents': 'Ajan seçin',
   'mobile.server.browserProfiles.agentsHint':
     'Her ajanın bir tarayıcısı vardır. Bu profilden çıkardığınız ajanlar ortak tarayıcıyı kullanır.',
+  'mobile.server.browserProfiles.ownHint':
+    'Kendi tarayıcısından ayrılan bir ajan ona geri dönemez.',
   'mobile.server.browserProfiles.clear': 'Verileri temizle',
   'mobile.server.browserProfiles.clearHint':
     'Temizleyince profilin tüm sitelerdeki oturumu kapanır. Profilin kendisi kalır.',

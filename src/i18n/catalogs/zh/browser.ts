@@ -40,8 +40,7 @@ export const messages: Catalog = {
   'mobile.more.browser.handBack': '交还',
   'mobile.more.browser.moreTabs': { other: '还有 {count} 个标签页' },
   'mobile.more.browser.switchTo': '切换到“{name}”',
-  'mobile.more.browser.takeoverNote':
-    '{name} 需要你帮忙。滑动可移动指针，点按即点击，完成后点“完成”。',
+  'mobile.more.browser.takeoverNote': '{name} 需要你帮忙。完成后点“完成”。',
   'mobile.more.browser.otherTabNote': '{name} 需要你在另一个标签页里帮忙。',
   'mobile.more.browser.showTab': '查看标签页',
   'mobile.more.browser.secretNote': '{name} 需要 {origin} 的密码或验证码。',

@@ -213,6 +213,8 @@ export const messages: Catalog = {
     'ElevenLabs 不接受语音设置中的密钥，请输入新的密钥。',
   'mobile.chat.liveVoice.elevenLabsPermission':
     '你的 ElevenLabs 密钥没有使用语音的权限，请在 ElevenLabs 网站上允许。',
+  'mobile.chat.liveVoice.elevenLabsQuota':
+    '你的 ElevenLabs 账号额度已用完，请在语音设置中换用其他语音。',
   'mobile.chat.markdown.image': '图片',
   'mobile.chat.markdown.linkFailedTitle': '无法打开链接',
   'mobile.chat.markdown.linkFailedMessage': '这部手机上没有能打开此链接的应用。',

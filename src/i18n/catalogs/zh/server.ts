@@ -22,6 +22,7 @@ export const messages: Catalog = {
   'mobile.server.browserProfiles.addAgents': '选择智能体',
   'mobile.server.browserProfiles.agentsHint':
     '每个智能体有一个浏览器。移出这个配置文件的智能体会改用共享浏览器。',
+  'mobile.server.browserProfiles.ownHint': '离开独立浏览器的智能体不能再换回去。',
   'mobile.server.browserProfiles.clear': '清空数据',
   'mobile.server.browserProfiles.clearHint':
     '清空后，这个配置文件会退出所有网站的登录。配置文件本身会保留。',

@@ -32,4 +32,6 @@ export const messages = defineMessages('mobile.chat.liveVoice', {
     'ElevenLabs does not accept the key in your voice settings. Enter a new one.',
   'mobile.chat.liveVoice.elevenLabsPermission':
     'Your ElevenLabs key is not allowed to use voices. Change that on the ElevenLabs website.',
+  'mobile.chat.liveVoice.elevenLabsQuota':
+    'Your ElevenLabs account has no credits left. Choose other voices in the voice settings.',
 });

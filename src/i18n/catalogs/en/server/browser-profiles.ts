@@ -25,6 +25,8 @@ export const messages = defineMessages('mobile.server.browserProfiles', {
   'mobile.server.browserProfiles.addAgents': 'Choose agents',
   'mobile.server.browserProfiles.agentsHint':
     'Each agent has one browser. Agents that you take out of this profile use the shared browser.',
+  'mobile.server.browserProfiles.ownHint':
+    'An agent that leaves its own browser can’t go back to it.',
   'mobile.server.browserProfiles.clear': 'Clear data',
   'mobile.server.browserProfiles.clearHint':
     'Clearing signs the profile out of all sites. The profile itself stays.',
