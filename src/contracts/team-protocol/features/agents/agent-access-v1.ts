@@ -2,10 +2,12 @@ import {
   AGENT_ACCESS_LEVELS,
   AGENT_ACCESS_ROLE_LIMIT,
   AGENT_ACCESS_ROLE_NAME_LIMIT,
+  type AgentAccessSnapshot,
 } from '../../../agents/agent-access';
 import { eventDecoder, map } from '../codec-combinators';
 import {
   adminRoute,
+  type CodecsOf,
   count,
   empty,
   fields,
@@ -37,7 +39,10 @@ const roles = list(
   AGENT_ACCESS_ROLE_LIMIT,
 );
 
-const snapshot = fields({ revision: count, mine: levels }, { everyone: levels, roles });
+const snapshot = fields(
+  { revision: count, mine: levels } satisfies CodecsOf<AgentAccessSnapshot, 'everyone' | 'roles'>,
+  { everyone: levels, roles },
+);
 
 export const AGENT_ACCESS_CODECS: RouteCodecs = new Map([
   [AGENT_ACCESS_ROUTES.read, adminRoute(empty, snapshot)],

@@ -1,7 +1,9 @@
+import type { AgentMemory, AgentMemorySelectionState } from '../../../agents/agent-memory';
 import { INPUT_LIMITS } from '../../../values/input-limits';
 import {
   adminRoute,
   boolean,
+  type CodecsOf,
   count,
   empty,
   fields,
@@ -37,7 +39,7 @@ const memory = fields({
   sourceTurnId: nullable(identifier),
   createdAt: time,
   updatedAt: time,
-});
+} satisfies CodecsOf<AgentMemory>);
 
 const memoryPage = fields({
   memories: list(memory, AGENT_MEMORIES_PAGE_SIZE),
@@ -57,7 +59,7 @@ const selectionPage = fields({
   usedBytes: count,
   budgetBytes: count,
   nextCursor: nullable(identifier),
-});
+} satisfies CodecsOf<AgentMemorySelectionState & { agentId: string; nextCursor: string | null }>);
 
 const inclusionChange = fields({
   memoryId: identifier,

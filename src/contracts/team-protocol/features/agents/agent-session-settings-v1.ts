@@ -1,3 +1,8 @@
+import type {
+  AgentSessionSettings,
+  SessionSettingChoice,
+  SessionSettingOption,
+} from '../../../agents/agent-session-settings';
 import { guardedDecoder, listDecoder } from '../../../values/decoder-helpers';
 import { nonEmptyTextUpTo } from '../../../values/record-guard';
 import { isBoolean, isDynamicRecord } from '../../../values/value-guards';
@@ -5,6 +10,7 @@ import { eventDecoder, map } from '../codec-combinators';
 import {
   adminRoute,
   boolean,
+  type CodecsOf,
   fields,
   identifier,
   oneOf,
@@ -34,13 +40,24 @@ function settingValue(value: unknown): boolean | string {
   return isBoolean(value) ? value : valueText(value);
 }
 
-const choice = fields({ value: valueText, name: valueText }, { description, group: valueText });
+const choice = fields(
+  { value: valueText, name: valueText } satisfies CodecsOf<
+    SessionSettingChoice,
+    'description' | 'group'
+  >,
+  { description, group: valueText },
+);
 
 const SETTING = { id: settingId, name: valueText };
 const SETTING_TEXTS = { description, category: string(256) };
 
+type SettingCodecs<Type> = CodecsOf<
+  Extract<SessionSettingOption, { type: Type }>,
+  keyof typeof SETTING_TEXTS
+>;
+
 const switchSetting = fields(
-  { ...SETTING, type: oneOf('boolean'), currentValue: boolean },
+  { ...SETTING, type: oneOf('boolean'), currentValue: boolean } satisfies SettingCodecs<'boolean'>,
   SETTING_TEXTS,
 );
 const choiceSetting = fields(
@@ -49,7 +66,7 @@ const choiceSetting = fields(
     type: oneOf('select'),
     currentValue: valueText,
     options: listDecoder(choice, INVALID_LIST, MAX_CHOICES),
-  },
+  } satisfies SettingCodecs<'select'>,
   SETTING_TEXTS,
 );
 
@@ -66,7 +83,7 @@ const sessionSettings = fields({
   pending: boolean,
   overrides: map(settingId, settingValue, MAX_SETTINGS, 'Invalid session setting overrides.'),
   options: listDecoder(sessionSetting, INVALID_LIST, MAX_SETTINGS),
-});
+} satisfies CodecsOf<AgentSessionSettings>);
 
 export const AGENT_SESSION_SETTINGS_CODECS: RouteCodecs = new Map([
   [

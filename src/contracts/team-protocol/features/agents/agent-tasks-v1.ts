@@ -4,9 +4,10 @@ import {
   AGENT_TASK_OUTCOMES,
   AGENT_TASK_QUEUED_PREVIEW,
   AGENT_TASK_STATES,
+  type AgentTask,
   type AgentTaskQueuedMessage,
 } from '../../../agents/agent-tasks';
-import type { AgentEvent } from '../../../conversation/agent-events';
+import type { AgentEvent, ConversationDelta } from '../../../conversation/agent-events';
 import { isConversationSnapshot } from '../../../conversation/conversation-messages';
 import { QUEUE_DELIVERY_STATUSES } from '../../../conversation/queue-deliveries';
 import { guardedDecoder } from '../../../values/decoder-helpers';
@@ -25,6 +26,7 @@ import {
 } from '../../adapters/wire-check-conversation';
 import {
   adminRoute,
+  type CodecsOf,
   empty,
   fields,
   identifier,
@@ -83,7 +85,7 @@ export const AGENT_TASK_FIELDS = {
   createdAt: time,
   updatedAt: time,
   closedAt: nullable(time),
-};
+} satisfies CodecsOf<AgentTask, 'branch'>;
 
 export const agentTask = fields(AGENT_TASK_FIELDS);
 
@@ -163,7 +165,7 @@ const conversationDelta = fields({
   delta: messageText,
   createdAt: time,
   revision: guardedDecoder(integerFrom(0), 'agent task revision'),
-});
+} satisfies CodecsOf<ConversationDelta & { taskId: string }>);
 
 /** Null for an event of another type. */
 export function agentTasksEvent(value: unknown): AgentTasksEvent | null {

@@ -1,4 +1,8 @@
-import { AGENT_CONTEXT_CATEGORIES } from '../../../agents/agent-context-state';
+import {
+  AGENT_CONTEXT_CATEGORIES,
+  type AgentContextCompaction,
+  type AgentContextUsage,
+} from '../../../agents/agent-context-state';
 import { areDistinct, oneOf } from '../../../values/record-guard';
 import {
   type DynamicRecord,
@@ -9,6 +13,7 @@ import {
   isOneOf,
   isString,
 } from '../../../values/value-guards';
+import type { RulesOf } from '../../adapters/wire-check-rules';
 import { anything, list, optional, orNull, type Rule, record } from '../../v1/record-shapes';
 
 /** How full the contexts of agents and of their tasks are, in the words of the wire. */
@@ -48,7 +53,7 @@ const CONTEXT_STATE = record({
       nativeManaged: isBoolean,
       estimated: optional(isBoolean),
       categories: optional(SHARES),
-    }),
+    } satisfies RulesOf<AgentContextUsage>),
   ),
   compaction: orNull(
     record({
@@ -58,7 +63,7 @@ const CONTEXT_STATE = record({
       beforeTokens: optional(isAmount),
       afterTokens: optional(isAmount),
       expectedMs: optional(isAmount),
-    }),
+    } satisfies RulesOf<AgentContextCompaction>),
   ),
 });
 

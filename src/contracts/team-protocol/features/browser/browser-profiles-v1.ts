@@ -2,12 +2,14 @@ import { isAvatarHue } from '../../../agents/avatar-values';
 import {
   BROWSER_PROFILE_LIMIT,
   BROWSER_PROFILE_NAME_MAX,
+  type BrowserProfileSummary,
   isBrowserProfileId,
 } from '../../../agents/browser-profiles';
 import { guardedDecoder } from '../../../values/decoder-helpers';
 import { byKind, eventDecoder, refined } from '../codec-combinators';
 import {
   adminRoute,
+  type CodecsOf,
   count,
   empty,
   fields,
@@ -37,7 +39,13 @@ const hue = guardedDecoder(isAvatarHue, 'browser profile color');
 const name = string(BROWSER_PROFILE_NAME_MAX);
 const agentIds = list(identifier, 10_000);
 
-const profile = fields({ id: profileId, name, hue, agentIds, tabCount: count });
+const profile = fields({
+  id: profileId,
+  name,
+  hue,
+  agentIds,
+  tabCount: count,
+} satisfies CodecsOf<BrowserProfileSummary>);
 const agentProfile = byKind({ shared: {}, agent: {}, profile: { profileId } });
 
 /** The data of a profile, or of an agent's own session. */

@@ -1,17 +1,28 @@
+import type { RoutinePolicies, RoutineScheduleTrigger } from '../../../automation/routines';
 import {
   CHANNEL_AUTHOR_KINDS,
   CHANNEL_ROUTINE_RUN_STATUSES,
   CHANNEL_TASK_STATES,
+  type Channel,
+  type ChannelDraft,
+  type ChannelLastMessage,
+  type ChannelMemory,
+  type ChannelMessage,
+  type ChannelPage,
+  type ChannelRoutine,
+  type ChannelRoutineRun,
+  type ChannelSummary,
+  type ChannelTask,
   normalizeChannelDraft,
 } from '../../../channels/channels';
-import { guardedDecoder } from '../../../values/decoder-helpers';
+import { guardedDecoder, type HistoryExtent } from '../../../values/decoder-helpers';
 import { INPUT_LIMITS } from '../../../values/input-limits';
 import { areDistinct, copyMembers, integerFrom, oneOf } from '../../../values/record-guard';
 import { isDynamicRecord } from '../../../values/value-guards';
 import { decodeTeamProtocolV2Json } from '../../frames/protocol-frames';
 import { ROUTINE_SCHEDULE } from '../../v1/agent-records';
 import { CONVERSATION_MESSAGE, isV1ConversationMessage } from '../../v1/records';
-import { nullable } from '../route-codecs';
+import { type CodecsOf, nullable } from '../route-codecs';
 import { familyCodecs } from '../route-family';
 
 // What the routes of channels carry. Each codec serves requests and answers.
@@ -46,7 +57,7 @@ const draftFields = record({
   instructions: text(INPUT_LIMITS.agentDescription),
   members: list(record({ agentId: identifier }), INPUT_LIMITS.agents),
   leadAgentId: nullable(identifier),
-});
+} satisfies CodecsOf<ChannelDraft>);
 
 export function channelDraft(value: unknown) {
   const draft = draftFields(normalizeChannelDraft(value));
@@ -57,7 +68,12 @@ export function channelDraft(value: unknown) {
   return draft;
 }
 
-const stateFields = record({ id: identifier, archived: flag, revision: sequence, createdAt: time });
+const stateFields = record({
+  id: identifier,
+  archived: flag,
+  revision: sequence,
+  createdAt: time,
+} satisfies CodecsOf<Channel, keyof ChannelDraft>);
 
 export function channel(value: unknown) {
   return { ...channelDraft(value), ...stateFields(value) };
@@ -66,8 +82,13 @@ export function channel(value: unknown) {
 const summaryFields = record({
   unreadCount: sequence,
   activeTasks: sequence,
-  lastMessage: nullable(record({ authorName: personName, text: text(200), at: time })),
-});
+  lastMessage: nullable(
+    record({ authorName: personName, text: text(200), at: time } satisfies CodecsOf<
+      ChannelLastMessage,
+      'author' | 'status'
+    >),
+  ),
+} satisfies CodecsOf<ChannelSummary, keyof Channel | 'openTasks' | 'threads'>);
 
 /** `withChannelAttention` adds what newer hosts tell besides. */
 export function channelSummary(value: unknown) {
@@ -91,7 +112,7 @@ const channelTask = record({
   revision: sequence,
   assignmentCount: sequence,
   error: nullable(messageText),
-});
+} satisfies CodecsOf<ChannelTask>);
 
 /** Of a conversation message, what means something in a channel. */
 const MESSAGE_MEMBERS = [
@@ -127,7 +148,7 @@ const channelMessage = record({
   taskId: nullable(identifier),
   superseded: flag,
   message: conversationMessage,
-});
+} satisfies CodecsOf<ChannelMessage>);
 
 export const channelPage = record({
   channel,
@@ -135,7 +156,7 @@ export const channelPage = record({
   tasks: list(channelTask),
   olderCursor: nullable(sequence),
   throughSequence: sequence,
-});
+} satisfies CodecsOf<ChannelPage, keyof HistoryExtent>);
 
 export const channelMemory = record({
   id: identifier,
@@ -145,7 +166,7 @@ export const channelMemory = record({
   sourceTurnId: nullable(identifier),
   createdAt: time,
   updatedAt: time,
-});
+} satisfies CodecsOf<ChannelMemory>);
 
 /** Keeps the rules, and with them the error text, of protocol version 1. */
 export function routineSchedule(value: unknown): unknown {
@@ -170,10 +191,10 @@ export const channelRoutine = record({
     nextRunAt: time,
     createdAt: time,
     updatedAt: time,
-  }),
+  } satisfies CodecsOf<RoutineScheduleTrigger>),
   createdAt: time,
   updatedAt: time,
-});
+} satisfies CodecsOf<ChannelRoutine, keyof RoutinePolicies>);
 
 export const channelRoutineRun = record({
   id: identifier,
@@ -189,4 +210,4 @@ export const channelRoutineRun = record({
   error: nullable(messageText),
   createdAt: time,
   updatedAt: time,
-});
+} satisfies CodecsOf<ChannelRoutineRun, 'source' | 'missed'>);

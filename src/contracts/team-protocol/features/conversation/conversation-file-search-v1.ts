@@ -8,6 +8,7 @@ import {
 } from '../../../values/value-guards';
 import {
   adminRoute,
+  type CodecsOf,
   count,
   fields,
   identifier,
@@ -52,7 +53,7 @@ const attachment = fields({
   mimeType: text,
   previewKind: oneOf('image', 'pdf', 'text', 'none'),
   previewUrl: nullable(string(2048)),
-});
+} satisfies CodecsOf<AttachmentSummary>);
 
 const result = fields({
   agentId: identifier,

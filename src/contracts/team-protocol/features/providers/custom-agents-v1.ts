@@ -1,10 +1,12 @@
 import {
   CUSTOM_AGENT_LIMITS,
+  type CustomAgentInput,
   decodeCustomAgentResult,
   decodeCustomAgentSummaries,
 } from '../../../providers/custom-agents';
 import {
   adminRoute,
+  type CodecsOf,
   empty,
   fields,
   identifier,
@@ -32,7 +34,7 @@ const input = fields({
     CUSTOM_AGENT_LIMITS.env,
   ),
   usagePrompt: nullable(string(CUSTOM_AGENT_LIMITS.usagePrompt)),
-});
+} satisfies CodecsOf<CustomAgentInput>);
 
 export const CUSTOM_AGENTS_CODECS: RouteCodecs = new Map([
   [CUSTOM_AGENTS_ROUTES.list, adminRoute(empty, decodeCustomAgentSummaries)],

@@ -1,10 +1,12 @@
 import {
   CUSTOM_PROVIDER_LIMITS,
+  type CustomProviderInput,
   decodeCustomProviderResult,
   decodeCustomProviderSummaries,
 } from '../../../providers/custom-providers';
 import {
   adminRoute,
+  type CodecsOf,
   empty,
   fields,
   identifier,
@@ -34,7 +36,7 @@ const input = fields({
     fields({ name: string(128), value: string(CUSTOM_PROVIDER_LIMITS.apiKey) }),
     CUSTOM_PROVIDER_LIMITS.headers,
   ),
-});
+} satisfies CodecsOf<CustomProviderInput>);
 
 /** A change is answered with the whole list after it. */
 export function customProviderCodecs(

@@ -1,8 +1,8 @@
-import { MCP_TRANSPORTS } from '../../../providers/mcp-servers';
+import { MCP_TRANSPORTS, type McpServerConfig } from '../../../providers/mcp-servers';
 import { guardedDecoder } from '../../../values/decoder-helpers';
 import { INPUT_LIMITS } from '../../../values/input-limits';
 import { integerFrom, oneOf, textUpTo } from '../../../values/record-guard';
-import { nullable } from '../route-codecs';
+import { type CodecsOf, nullable } from '../route-codecs';
 import { type FamilyRoute, familyCodecs, routeFamily } from '../route-family';
 
 export const MCP_ROUTES = {
@@ -31,7 +31,7 @@ export const mcpServerConfig = record({
   workingDirectory: text(INPUT_LIMITS.path),
   url: text(INPUT_LIMITS.mcpUrl),
   headers: list(keyValue, INPUT_LIMITS.mcpHeaders),
-});
+} satisfies CodecsOf<McpServerConfig>);
 
 /** Every change is answered with the whole list after it. */
 const servers = list(mcpServerConfig, INPUT_LIMITS.mcpServers);

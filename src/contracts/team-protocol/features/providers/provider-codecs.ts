@@ -1,7 +1,14 @@
-import { PROVIDER_RUNTIME_PHASES } from '../../../providers/provider-runtimes';
-import { PROVIDER_API_KEY_STATES } from '../../../providers/provider-sign-in';
+import {
+  PROVIDER_RUNTIME_PHASES,
+  type ProviderRuntimeStatus,
+} from '../../../providers/provider-runtimes';
+import {
+  PROVIDER_API_KEY_STATES,
+  type ProviderCodeLoginStart,
+} from '../../../providers/provider-sign-in';
 import {
   adminRoute,
+  type CodecsOf,
   count,
   empty,
   fields,
@@ -24,7 +31,10 @@ const PAGE = { verificationUrl: url, expiresAt: count };
 
 const signInStart = variant({
   code: fields(
-    { kind: oneOf('code'), userCode: string(64), ...PAGE },
+    { kind: oneOf('code'), userCode: string(64), ...PAGE } satisfies CodecsOf<
+      Extract<ProviderCodeLoginStart, { kind: 'code' }>,
+      'verificationUrlComplete'
+    >,
     { verificationUrlComplete: url },
   ),
   paste: fields({ kind: oneOf('paste'), ...PAGE }),
@@ -73,7 +83,7 @@ export function runtimeStatus(
       progress: nullable(count),
       message: nullable(string(1024)),
       version,
-    },
+    } satisfies CodecsOf<ProviderRuntimeStatus, 'availableVersion'>,
     { availableVersion: version },
   );
 }
