@@ -1,8 +1,15 @@
-import { AGENT_IMPORT_LIMITS } from '../../../marketplace/agent-import';
+import {
+  AGENT_IMPORT_LIMITS,
+  type AgentImportPreview,
+  type AgentImportPreviewAgent,
+  type AgentImportPreviewChannel,
+  type RemoteAgentImportResult,
+} from '../../../marketplace/agent-import';
 import { INPUT_LIMITS } from '../../../values/input-limits';
 import {
   adminRoute,
   boolean,
+  type CodecsOf,
   count,
   empty,
   fields,
@@ -53,7 +60,7 @@ export const archivedAgents = list(
     description: string(INPUT_LIMITS.agentDescription),
     ...AGENT_CONTENT_COUNTS,
     nameExists: boolean,
-  }),
+  } satisfies CodecsOf<AgentImportPreviewAgent, 'avatarUrl'>),
   INPUT_LIMITS.agents,
 );
 
@@ -72,7 +79,7 @@ const archivedChannel = fields({
   leadKey: nullable(archiveKey),
   memoryCount: count,
   routineCount: count,
-});
+} satisfies CodecsOf<AgentImportPreviewChannel>);
 
 const preview = fields({
   ...STAGED_ARCHIVE,
@@ -81,7 +88,7 @@ const preview = fields({
   agents: archivedAgents,
   channels: list(archivedChannel, AGENT_IMPORT_LIMITS.channels),
   warnings: importWarnings,
-});
+} satisfies CodecsOf<AgentImportPreview>);
 
 const skippedItems = list(skippedItem, 200);
 
@@ -91,7 +98,7 @@ const result = fields({
   channels: list(fields({ id: identifier, name: importedName }), AGENT_IMPORT_LIMITS.channels),
   skippedChannels: skippedItems,
   warnings: importWarnings,
-});
+} satisfies CodecsOf<RemoteAgentImportResult>);
 
 export const AGENT_IMPORT_CODECS: RouteCodecs = new Map([
   [AGENT_IMPORT_ROUTES.stage, adminRoute(empty, preview)],

@@ -1,8 +1,12 @@
 import { AVATAR_MIME_TYPES } from '../../../agents/avatar-images';
+import type { ReleasedRoutineSchedule } from '../../../automation/routine-schedule';
+import type { AgentTemplateSkill } from '../../../marketplace/agent-template';
+import type { HostAgentTemplatePreview } from '../../../marketplace/agent-template-publication';
 import { byKind } from '../codec-combinators';
 import {
   adminRoute,
   boolean,
+  type CodecsOf,
   count,
   empty,
   fields,
@@ -12,6 +16,7 @@ import {
   oneOf,
   type RouteCodecs,
   string,
+  type VariantsOf,
 } from '../route-codecs';
 
 export const AGENT_PUBLISH_CAPABILITY = 'agent-publish-v1';
@@ -34,7 +39,7 @@ const moment = string(64);
 const skill = byKind({
   marketplace: { skillId: name, versionId: name, slug: name, name, version: count },
   embedded: { slug: string(64), name, markdown: string(65_536) },
-});
+} satisfies VariantsOf<AgentTemplateSkill>);
 
 const time = { time: string(5) };
 
@@ -56,7 +61,7 @@ const schedule = byKind({
     time: byKind({ 'at-time': time, every: { amount: count, unit: oneOf('minutes', 'hours') } }),
   },
   custom: { expression: string(255) },
-});
+} satisfies VariantsOf<ReleasedRoutineSchedule>);
 
 const publication = fields({
   templateId: identifier,
@@ -77,7 +82,7 @@ const preview = fields({
   updatedAt: nullable(moment),
   publication: nullable(publication),
   skillsError: nullable(string(4096)),
-});
+} satisfies CodecsOf<HostAgentTemplatePreview, 'avatarUrl'>);
 
 const agent = fields({ agentId: identifier });
 

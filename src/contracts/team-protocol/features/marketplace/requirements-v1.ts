@@ -1,7 +1,14 @@
-import { SKILL_PROGRESS_ID_MAX_LENGTH } from '../../../marketplace/skill-requirement-status';
+import {
+  type KeyState,
+  type ProgramState,
+  type RequirementsInstallJob,
+  SKILL_PROGRESS_ID_MAX_LENGTH,
+  type SkillRequirementStatus,
+} from '../../../marketplace/skill-requirement-status';
 import {
   adminRoute,
   boolean,
+  type CodecsOf,
   count,
   empty,
   fields,
@@ -40,12 +47,15 @@ const program = fields(
     installed: boolean,
     command: nullable(string(2048)),
     manual: boolean,
-  },
+  } satisfies CodecsOf<ProgramState, 'version' | 'problem'>,
   { version: string(256), problem: string(2048) },
 );
 
 const key = fields(
-  { name: keyName, label: string(256), saved: boolean, optional: boolean },
+  { name: keyName, label: string(256), saved: boolean, optional: boolean } satisfies CodecsOf<
+    KeyState,
+    'docsUrl'
+  >,
   { docsUrl: url },
 );
 
@@ -56,7 +66,7 @@ const status = fields({
   keys: list(key, 32),
   ready: boolean,
   error,
-});
+} satisfies CodecsOf<SkillRequirementStatus>);
 
 const progress = fields(
   {
@@ -65,7 +75,7 @@ const progress = fields(
     total: count,
     item: nullable(fields({ kind: oneOf('python', 'node', 'program', 'keys'), name: string(256) })),
     error,
-  },
+  } satisfies CodecsOf<RequirementsInstallJob, 'status'>,
   { status },
 );
 
