@@ -78,10 +78,6 @@ export class Sender {
   async restartApp(): Promise<void> {
     const app = this.#app;
     if (!app) return;
-    for (const message of app.outbox.snapshot().messages) {
-      // What is still being copied is not safe yet.
-      if (message.files.some(({ fileName }) => fileName === '')) this.#setFate(message, 'either');
-    }
     this.#app = null;
     app.end();
     await this.#startApp();

@@ -28,11 +28,11 @@ export function useSettling(
   useEffect(() => {
     if (!messages.some(({ messageId }) => messageId !== null)) return;
     const rows = [...serverRows, ...queueReceiptMessages(deliveries)];
-    for (const { clientMessageId, messageId } of confirmed) {
+    for (const message of confirmed) {
       retainConfirmedAttachments(
         rows,
-        messageId ?? '',
-        store.filesInMemory(clientMessageId),
+        message.messageId ?? '',
+        store.readFiles(message),
         serverId,
         (attachmentId, { uri }) =>
           queryClient.setQueryData(queryKeys.chatMediaFile(serverId, attachmentId), uri),

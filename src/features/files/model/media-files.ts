@@ -2,7 +2,6 @@ import type { AttachmentSummary } from '#/contracts/conversation/attachments';
 import { fileAddress, folderAddress, parentFolder } from '#/platform/file-addresses';
 import { files } from '#/platform/files';
 import { deleteQuietly } from '#/shared/lib/delete-quietly';
-import { deleteComposerFile, isComposerFile } from './composer-files';
 import { mediaFileName } from './file-names';
 import { rememberImageDimensions } from './image-size-cache';
 import type { LocalAttachment } from './local-attachment';
@@ -54,13 +53,7 @@ export function keepSentFile(
   try {
     if (!files.exists(local.uri)) return null;
     const uri = mediaFile(serverId, attachment);
-    if (isComposerFile(local.uri)) {
-      moveToMedia(local.uri, uri);
-      deleteComposerFile(local.uri);
-    } else {
-      files.createFolder(parentFolder(uri));
-      files.copy(local.uri, uri);
-    }
+    moveToMedia(local.uri, uri);
     return { uri, name: attachment.name, mimeType: attachment.mimeType, size: local.size };
   } catch {
     // It is downloaded when it is to be shown.

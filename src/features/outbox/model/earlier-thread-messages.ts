@@ -1,6 +1,7 @@
 import { parseJson } from '#/contracts/values/parse-json';
 import { listOf, recordGuard } from '#/contracts/values/record-guard';
 import { isString } from '#/contracts/values/value-guards';
+import { copyIntoComposer } from '#/features/files/model/composer-files';
 import type { LocalAttachment } from '#/features/files/model/local-attachment';
 import { fileAddress, folderAddress } from '#/platform/file-addresses';
 import { files as phoneFiles } from '#/platform/files';
@@ -48,7 +49,7 @@ const list = createJsonFile(folder, 'unsent');
 export async function withEarlierThreadMessages(
   accountKey: string,
   saved: readonly OutboxMessage[],
-  storage: Pick<OutboxStorage, 'save' | 'writeFiles'>,
+  storage: Pick<OutboxStorage, 'save' | 'takeFile'>,
 ): Promise<readonly OutboxMessage[]> {
   const found = await list.load((value) =>
     isSaved(value) ? { threads: value, dropped: false } : { threads: [], dropped: true },
@@ -93,23 +94,20 @@ function messagesOf({ thread, messages }: EarlierThread, accountKey: string) {
 async function bringOver(
   { clientMessageId, text, files }: EarlierMessage,
   target: OutboxTarget,
-  storage: Pick<OutboxStorage, 'writeFiles'>,
+  storage: Pick<OutboxStorage, 'takeFile'>,
 ): Promise<OutboxMessage> {
-  const copies = files
-    .map((file, index) => ({
-      ...file,
-      id: `mobile-draft-attachment-${clientMessageId}-${index}`,
-      uri: fileAddress(folder, clientMessageId, file.sha256 || file.id),
-    }))
+  const copies: LocalAttachment[] = [];
+  for (const file of files) {
+    const uri = fileAddress(folder, clientMessageId, file.sha256 || file.id);
     // The app may have ended while it copied them.
-    .filter(({ uri, size }) => phoneFiles.size(uri) === size);
+    if (phoneFiles.size(uri) !== file.size) continue;
+    copies.push({ ...file, uri: await copyIntoComposer(uri, file.name) });
+  }
   const now = new Date().toISOString();
-  const draft = { text, replyToMessageId: null, files: [] };
-  return {
-    ...createOutboxMessage(clientMessageId, target, draft, now),
-    files: copies.length > 0 ? await storage.writeFiles(clientMessageId, copies) : [],
-    firstAttemptAt: now,
-    repeatSafe: true,
-    state: 'failed',
-  };
+  const draft = { text, replyToMessageId: null, files: copies };
+  const message = createOutboxMessage(clientMessageId, target, draft, now);
+  for (const [index, file] of message.files.entries()) {
+    storage.takeFile(clientMessageId, file, copies[index]?.uri ?? '');
+  }
+  return { ...message, firstAttemptAt: now, repeatSafe: true, state: 'failed' };
 }

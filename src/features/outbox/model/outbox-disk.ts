@@ -8,12 +8,12 @@ import type { SavedOutbox } from './persisted-outbox';
 
 /** What is known of a message that was written since the app has started. */
 type AddedMessage = {
-  /** The composer's own files. */
-  files: readonly LocalAttachment[];
   /** Earlier versions of it, which the user had taken back. */
   replaces: readonly string[];
-  /** Settles once the message is saved with its files, or could not be. */
-  saving: Promise<void>;
+  /** By the ids of files that the disk did not take, where the composer has them. */
+  filesLeft: ReadonlyMap<string, string>;
+  /** The disk may have it without its files. */
+  isPartial: boolean;
 };
 
 /** The messages and their files on the phone's disk. Whatever fails there is told, and stops nothing. */
@@ -43,26 +43,28 @@ export class OutboxDisk {
     }
   }
 
-  /** Settles once the messages as they are now are saved, or could not be. */
+  /** Writes the messages as they are now. Settles once they are saved, or could not be. */
   async persist(): Promise<void> {
     if (this.state.isComplete) await this.#writer?.persist();
   }
 
-  /** For a new message, before anybody sees it. */
-  keepInMemory(id: string, files: readonly LocalAttachment[], replaces: readonly string[]): void {
-    this.#added.set(id, { files, replaces, saving: Promise.resolve() });
-  }
-
-  /** Saves a new message together with its files. */
-  async save(id: string): Promise<void> {
-    const added = this.#added.get(id);
-    if (!added) return;
-    added.saving = this.#save(id, added.files);
-    await added.saving;
-  }
-
-  whenSaved(id: string): Promise<void> | undefined {
-    return this.#added.get(id)?.saving;
+  /** For a new message, before anybody sees it: its files are the outbox's own from now on. */
+  add(
+    { clientMessageId: id, files }: OutboxMessage,
+    attachments: readonly LocalAttachment[],
+    replaces: readonly string[],
+  ): void {
+    const filesLeft = new Map<string, string>();
+    for (const [index, file] of files.entries()) {
+      const uri = attachments[index]?.uri ?? '';
+      try {
+        if (!this.storage) throw new Error('Nothing is kept on this phone.');
+        this.storage.takeFile(id, file, uri);
+      } catch {
+        filesLeft.set(file.id, uri);
+      }
+    }
+    this.#added.set(id, { replaces, filesLeft, isPartial: filesLeft.size > 0 });
   }
 
   /** The message as the disk has it, which after a failure is not as it should be. */
@@ -78,70 +80,58 @@ export class OutboxDisk {
     return this.#added.get(id)?.replaces ?? [];
   }
 
-  filesInMemory(id: string): readonly LocalAttachment[] {
-    return this.#added.get(id)?.files ?? [];
+  /** Whether earlier versions of the message are of no use any more. */
+  hasWhole(id: string): boolean {
+    return this.saved(id) !== undefined && !this.#added.get(id)?.isPartial;
   }
 
-  previewUri({ clientMessageId }: OutboxMessage, file: OutboxFile): string | null {
-    const inMemory = this.filesInMemory(clientMessageId).find(({ id }) => id === file.id);
-    if (inMemory) return inMemory.uri;
-    return file.fileName && this.storage ? this.storage.fileUri(clientMessageId, file) : null;
+  previewUri({ clientMessageId: id }: OutboxMessage, file: OutboxFile): string {
+    const left = this.#added.get(id)?.filesLeft.get(file.id);
+    return left ?? this.storage?.fileUri(id, file) ?? '';
   }
 
-  readFiles({ clientMessageId, files }: OutboxMessage): readonly LocalAttachment[] {
-    const { storage } = this;
-    // The phone may delete the composer's own at any time, but not those that were saved.
-    const isSaved = files.every(({ fileName }) => fileName !== '');
-    if (!storage || !isSaved) return this.filesInMemory(clientMessageId);
-    return files.map(({ fileName, ...file }) => ({
-      ...file,
-      uri: storage.fileUri(clientMessageId, { ...file, fileName }),
-      sha256: file.sha256 ?? '',
-    }));
+  readFiles(message: OutboxMessage): readonly LocalAttachment[] {
+    return message.files.map((file) => {
+      const { fileName: _, sha256 = '', ...described } = file;
+      return { ...described, sha256, uri: this.previewUri(message, file) };
+    });
   }
 
   /** Deletes what is left of a message that is no longer in the outbox. */
   async forget(id: string): Promise<void> {
-    for (const { uri } of this.filesInMemory(id)) deleteComposerFile(uri);
+    for (const uri of this.#added.get(id)?.filesLeft.values() ?? []) deleteComposerFile(uri);
     this.#added.delete(id);
     await this.persist();
-    await this.#removeFiles(id);
-  }
-
-  async #save(id: string, files: readonly LocalAttachment[]): Promise<void> {
-    if (!this.storage) return;
-    try {
-      if (files.length > 0) {
-        const stored = await this.storage.writeFiles(id, files);
-        if (this.state.find(id)) this.state.update(id, { files: stored });
-      }
-      await this.persist();
-    } catch {
-      if (this.state.find(id)) this.#failed();
-    }
-    // The user may have removed it while its files were being copied.
-    if (!this.state.find(id)) await this.#removeFiles(id);
-  }
-
-  /**
-   * What to save: each message once its files are copied, in place of its earlier versions. Where there
-   * is no room for new ones, those that the disk has must at least not go out again.
-   */
-  readonly #versions = () => {
-    const complete = this.state
-      .snapshot()
-      .messages.filter(({ files }) => files.every(({ fileName }) => fileName !== ''));
-    const replaced = complete.flatMap(({ clientMessageId }) => this.replacedBy(clientMessageId));
-    return [
-      complete.filter(({ clientMessageId }) => !replaced.includes(clientMessageId)),
-      complete.filter(({ clientMessageId }) => this.saved(clientMessageId)),
-    ];
-  };
-
-  async #removeFiles(id: string): Promise<void> {
     // What stays behind goes when the app starts again.
     await this.storage?.removeFiles(id).catch(() => {});
   }
 
-  readonly #failed = (): void => this.state.publish({ storageFailed: true });
+  /**
+   * What to save: each message in place of its earlier versions. Where there is no room for new ones, those that the
+   * disk has must at least not go out again.
+   */
+  readonly #versions = [
+    () => this.#newest(),
+    // A browser may have had no room for their files, which are no part of this try.
+    () => this.#newest(),
+    () =>
+      this.state.snapshot().messages.filter(({ clientMessageId }) => this.saved(clientMessageId)),
+  ];
+
+  #newest(): readonly OutboxMessage[] {
+    const replaced = new Set(
+      [...this.#added.values()].flatMap(({ isPartial, replaces }) => (isPartial ? [] : replaces)),
+    );
+    return this.state
+      .snapshot()
+      .messages.filter(({ clientMessageId }) => !replaced.has(clientMessageId));
+  }
+
+  readonly #failed = (): void => {
+    for (const { clientMessageId: id, files } of this.state.snapshot().messages) {
+      const added = this.#added.get(id);
+      if (added && files.length > 0 && !this.saved(id)) added.isPartial = true;
+    }
+    this.state.publish({ storageFailed: true });
+  };
 }

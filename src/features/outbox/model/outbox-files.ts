@@ -1,11 +1,10 @@
-import { storedExtension } from '#/features/files/model/file-names';
-import type { LocalAttachment } from '#/features/files/model/local-attachment';
+import { isBlank } from '#/contracts/values/value-guards';
+import { deleteComposerFile } from '#/features/files/model/composer-files';
+import { currentText } from '#/i18n/text-bundle';
 import { fileAddress, folderAddress } from '#/platform/file-addresses';
 import { files } from '#/platform/files';
-import { random } from '#/platform/random';
 import { createJsonFile } from '#/shared/lib/json-file';
 import { withEarlierThreadMessages } from './earlier-thread-messages';
-import { outboxFile } from './outbox-messages';
 import type { OutboxFile, OutboxMessage } from './outbox-types';
 import { decodePersistedOutbox, type SavedOutbox } from './persisted-outbox';
 
@@ -13,16 +12,14 @@ import { decodePersistedOutbox, type SavedOutbox } from './persisted-outbox';
 export type OutboxStorage = {
   /** Null when nothing was ever saved. */
   load(): Promise<SavedOutbox | null>;
+  /** Has written it when it returns. In a browser, it settles once the disk has that, and all written before. */
   save(outbox: { version: 1; messages: readonly OutboxMessage[] }): Promise<void>;
   /** Puts a copy aside of what can't be read in full. */
   keepUnreadable(): Promise<void>;
   /** Adds the messages that earlier versions of the app have left elsewhere. */
   withEarlier(saved: readonly OutboxMessage[]): Promise<readonly OutboxMessage[]>;
-  /** Copies a message's files, so that they outlast the composer's. */
-  writeFiles(
-    clientMessageId: string,
-    attachments: readonly LocalAttachment[],
-  ): Promise<OutboxFile[]>;
+  /** Takes a file over from its composer. However large it is, this takes no time. */
+  takeFile(clientMessageId: string, file: OutboxFile, uri: string): void;
   fileUri(clientMessageId: string, file: OutboxFile): string;
   removeFiles(clientMessageId: string): Promise<void>;
 };
@@ -33,17 +30,20 @@ export function createOutboxFiles(accountKey: string): OutboxStorage | null {
   const folder = folderAddress(files.documents, 'outbox', accountKey);
   const list = createJsonFile(folder, 'messages');
   const attachments = folderAddress(folder, 'files');
-  /** Messages whose files have been copied since the start: they may not be saved yet. */
-  const copied = new Set<string>();
+  /** Messages with files that were written since the start: they may not be saved yet. */
+  const added = new Set<string>();
 
   function attachmentsOf(clientMessageId: string): string {
     if (!/^[a-zA-Z0-9_-]+$/.test(clientMessageId)) throw new Error('Invalid outbox message id.');
     return folderAddress(attachments, clientMessageId);
   }
 
-  /** The app may have ended while it copied files, or before it could remove them. */
+  const fileUri = (clientMessageId: string, { fileName }: OutboxFile) =>
+    fileAddress(attachmentsOf(clientMessageId), fileName);
+
+  /** The app may have ended before a message was saved, or before its files could be removed. */
   function removeLostFiles(messages: readonly OutboxMessage[]): void {
-    const known = new Set([...copied, ...messages.map(({ clientMessageId }) => clientMessageId)]);
+    const known = new Set([...added, ...messages.map(({ clientMessageId }) => clientMessageId)]);
     try {
       for (const { name, address } of files.list(attachments)) {
         if (!known.has(name)) files.delete(address);
@@ -53,11 +53,26 @@ export function createOutboxFiles(accountKey: string): OutboxStorage | null {
     }
   }
 
+  /** A disk without room may have the words alone. Whether they go without the file is the user's choice. */
+  function withFilesLeft(message: OutboxMessage): OutboxMessage {
+    const { clientMessageId: id, state } = message;
+    const left = message.files.filter((file) => files.exists(fileUri(id, file)));
+    if (state === 'sent' || left.length === message.files.length) return message;
+    const isNothing = left.length === 0 && isBlank(message.text);
+    return {
+      ...message,
+      files: isNothing ? message.files : left,
+      state: 'failed',
+      stopped: true,
+      error: currentText().t('mobile.chat.attachment.unavailable'),
+    };
+  }
+
   const storage: OutboxStorage = {
     async load() {
       const saved = await list.load(decodePersistedOutbox);
       if (!saved?.dropped) removeLostFiles(saved?.messages ?? []);
-      return saved;
+      return saved && { ...saved, messages: saved.messages.map(withFilesLeft) };
     },
 
     save: list.save,
@@ -69,22 +84,14 @@ export function createOutboxFiles(accountKey: string): OutboxStorage | null {
 
     withEarlier: (saved) => withEarlierThreadMessages(accountKey, saved, storage),
 
-    async writeFiles(clientMessageId, added) {
-      const target = attachmentsOf(clientMessageId);
-      copied.add(clientMessageId);
-      files.createFolder(target);
-      const stored: OutboxFile[] = [];
-      for (const file of added) {
-        const name = `${random.uuid()}.${storedExtension(file.name)}`;
-        await files.copyAsync(file.uri, fileAddress(target, name));
-        stored.push(outboxFile(file, name));
-      }
-      await files.saved();
-      return stored;
+    takeFile(clientMessageId, file, uri) {
+      added.add(clientMessageId);
+      files.createFolder(attachmentsOf(clientMessageId));
+      files.move(uri, fileUri(clientMessageId, file));
+      deleteComposerFile(uri);
     },
 
-    fileUri: (clientMessageId, { fileName }) =>
-      fileAddress(attachmentsOf(clientMessageId), fileName),
+    fileUri,
 
     async removeFiles(clientMessageId) {
       files.delete(attachmentsOf(clientMessageId));

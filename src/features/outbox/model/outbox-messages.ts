@@ -1,4 +1,6 @@
+import { storedExtension } from '#/features/files/model/file-names';
 import type { LocalAttachment } from '#/features/files/model/local-attachment';
+import { random } from '#/platform/random';
 import type { OutboxDraft, OutboxFile, OutboxMessage, OutboxTarget } from './outbox-types';
 
 /** So long every server recognises a message that it has had before. */
@@ -63,7 +65,7 @@ export function createOutboxMessage(
     target,
     text,
     replyToMessageId,
-    files: files.map((file) => outboxFile(file, '')),
+    files: files.map((file, index) => outboxFile(file, `${clientMessageId}-${index}`)),
     createdAt,
     firstAttemptAt: null,
     repeatSafe: false,
@@ -75,15 +77,15 @@ export function createOutboxMessage(
   };
 }
 
-export function outboxFile(file: LocalAttachment, fileName: string): OutboxFile {
-  const { id, name, mimeType, size, sha256, dimensions } = file;
+function outboxFile(file: LocalAttachment, id: string): OutboxFile {
+  const { name, mimeType, size, sha256, dimensions } = file;
   return {
-    id,
+    id: `mobile-draft-attachment-${id}`,
     name,
     mimeType,
     size,
     ...(sha256 && { sha256 }),
-    fileName,
+    fileName: `${random.uuid()}.${storedExtension(name)}`,
     ...(dimensions && { dimensions }),
   };
 }

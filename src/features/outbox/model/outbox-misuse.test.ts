@@ -40,6 +40,7 @@ async function misuse(seed: number, recognisesRepeats: boolean): Promise<string[
   const write = async (fileNames: readonly string[], replaces: readonly string[] = []) => {
     written += 1;
     store.add(mira, await phone.draft(`${written}`, fileNames), replaces);
+    if (phone.disk === 'well') saved.add(written);
   };
 
   const withMessage: ((message: Message) => Promise<void> | void)[] = [

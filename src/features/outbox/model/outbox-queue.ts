@@ -134,8 +134,6 @@ export class OutboxQueue {
   }
 
   async #beforeStore(id: string, repeatSafe: boolean, signal: AbortSignal): Promise<void> {
-    // A message that is nowhere but on its way would be lost with the connection and the app.
-    await this.disk.whenSaved(id);
     const message = this.state.find(id);
     if (message?.firstAttemptAt === null) {
       const firstAttemptAt = new Date(this.now()).toISOString();

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { files } from '#/platform/files';
 import { idOf, mira, ONLINE, type Outcome, ScriptedOutbox } from '../testing/scripted-outbox';
 import type { OutboxStore } from './outbox-store';
@@ -17,9 +17,14 @@ test.each([
     store.setOnline(new Set());
     const misspelt = idOf(store.add(mira, await phone.draft('won')));
     await store.edit(misspelt);
+    const one = await phone.draft('one');
     phone.endAfter(steps);
-    store.add(mira, await phone.draft('one'), [misspelt]);
-    for (const draft of drafts) store.add(mira, draft);
+    const safe: string[] = [];
+    for (const draft of [one, ...drafts]) {
+      store.add(mira, draft, draft === one ? [misspelt] : []);
+      // From here on, its composer has forgotten it.
+      if (!phone.hasEnded) safe.push(draft.text);
+    }
     store.setOnline(ONLINE);
     await phone.calm(store);
     ({ hasEnded } = phone);
@@ -33,7 +38,7 @@ test.each([
     const versions = new Set([...phone.arrived, ...left].filter((text) => /one|won/.test(text)));
     expect(versions.size, end).toBe(1);
     if (recognisesRepeats && !left.includes('won')) expect(left, end).toEqual([]);
-    for (const text of saved.filter((each) => !left.includes(each))) {
+    for (const text of [...saved, ...safe].filter((each) => !left.includes(each))) {
       expect(phone.arrived.join(), end).toContain(text);
     }
   }
@@ -46,17 +51,15 @@ const addOffline = async (phone: ScriptedOutbox, store: OutboxStore, text: strin
   return idOf(store.add(mira, await phone.draft(text)));
 };
 
-/** Its file is at the server, and still being copied on the phone. */
-async function addWithSlowDisk(phone: ScriptedOutbox, store: OutboxStore) {
-  let goOn = () => {};
-  const copied = new Promise<void>((resolve) => {
-    goOn = resolve;
-  });
-  vi.spyOn(files, 'copyAsync').mockReturnValue(copied);
-  const { clientMessageId: id } = store.add(mira, await phone.draft('photo', ['a']));
-  await phone.whenQuiet();
-  expect(phone.drafts.size).toBe(1);
-  return { id, goOn };
+/** Something happens just when the server has the file of a message. */
+async function addAnd(phone: ScriptedOutbox, store: OutboxStore, act: (id: string) => void) {
+  const draft = await phone.draft('photo', ['a']);
+  phone.outcomeOf = (request) => {
+    if (request === 'upload') setImmediate(() => act(id));
+    return 'answered';
+  };
+  const id = idOf(store.add(mira, draft));
+  return phone.calm(store);
 }
 
 // After each scene the app ends, and starts again on a phone that is well.
@@ -72,19 +75,9 @@ test.each<[string, Scene, { arrived: string[]; left: string[] }]>([
     { arrived: [], left: ['photo'] },
   ],
   [
-    'a message is not sent before its files are saved',
-    async (phone, store) => {
-      await addWithSlowDisk(phone, store);
-    },
-    { arrived: [], left: [] },
-  ],
-  [
     'a cancel counts until the message itself leaves',
     async (phone, store) => {
-      const { id, goOn } = await addWithSlowDisk(phone, store);
-      store.cancelUpload(id);
-      goOn();
-      const [message] = await phone.calm(store);
+      const [message] = await addAnd(phone, store, (id) => store.cancelUpload(id));
       expect(message).toMatchObject({ state: 'failed', returned: true, firstAttemptAt: null });
       expect(phone.drafts.size).toBe(0);
     },
@@ -93,10 +86,7 @@ test.each<[string, Scene, { arrived: string[]; left: string[] }]>([
   [
     'nothing goes to a server that the user has left',
     async (phone, store) => {
-      const { goOn } = await addWithSlowDisk(phone, store);
-      void store.forgetTargets(({ serverId }) => serverId === mira.serverId);
-      goOn();
-      await phone.whenQuiet();
+      await addAnd(phone, store, () => void store.forgetTargets(() => true));
     },
     { arrived: [], left: [] },
   ],
@@ -111,7 +101,7 @@ test.each<[string, Scene, { arrived: string[]; left: string[] }]>([
     { arrived: [], left: [] },
   ],
   [
-    'the earlier version of a message stays until the new one can be saved',
+    'the earlier version of a message stays until the new one can be saved with its file',
     async (phone, store) => {
       const id = await addOffline(phone, store, 'earlier');
       await store.edit(id);
@@ -119,7 +109,7 @@ test.each<[string, Scene, { arrived: string[]; left: string[] }]>([
       store.add(mira, await phone.draft('new', ['a']), [id]);
       await phone.calm(store);
     },
-    { arrived: [], left: ['earlier'] },
+    { arrived: [], left: ['earlier', 'new'] },
   ],
   [
     'new messages go out from a phone that can save nothing',
@@ -150,26 +140,28 @@ test.each<[string, Scene, { arrived: string[]; left: string[] }]>([
   expect({ arrived: phone.arrived, left: left.map(textOf) }).toEqual(expected);
 });
 
-test('a message is on the disk before the composer forgets it', async () => {
+test('a message is on the disk with its files before the composer forgets it', async () => {
   const phone = new ScriptedOutbox(true);
   const store = await phone.start();
-  const draft = await phone.draft('one');
-  store.add(mira, draft);
+  phone.outcomeOf = () => 'pending';
+  store.add(mira, await phone.draft('photo', ['a']));
   phone.endAfter(0);
-  const left = await phone.start();
-  expect(left.snapshot().messages).toHaveLength(1);
+  const next = await phone.start();
+  const kept = next.snapshot().messages.flatMap((message) => next.readFiles(message));
+  expect(kept.map(({ uri }) => files.readText(uri))).toEqual(['a']);
 });
 
-test('a message that waits keeps its files, also when the phone empties its cache', async () => {
+test('where a disk has room for the words alone, they wait for the user, who learns why', async () => {
   const phone = new ScriptedOutbox(true);
   const store = await phone.start();
-  store.setOnline(new Set());
-  const draft = await phone.draft('photo', ['a']);
-  const id = idOf(store.add(mira, draft));
-  await phone.whenQuiet();
-  for (const { uri } of draft.files) files.delete(uri);
-  const edited = await store.edit(id);
-  expect(edited?.files.map(({ uri }) => files.readText(uri))).toEqual(['a']);
+  await addOffline(phone, store, 'old');
+  phone.disk = 'full';
+  store.add(mira, await phone.draft('new', ['a']));
+  await phone.calm(store);
+  phone.disk = 'well';
+  const [message] = await phone.calm(await phone.start());
+  const error = 'The file is no longer available.';
+  expect(message).toMatchObject({ text: 'new', files: [], state: 'failed', error });
 });
 
 test.each([

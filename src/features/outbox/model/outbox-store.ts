@@ -50,11 +50,11 @@ export class OutboxStore {
   readonly subscribe = this.#state.subscribe;
   readonly snapshot = this.#state.snapshot;
 
-  filesInMemory(id: string): readonly LocalAttachment[] {
-    return this.#disk.filesInMemory(id);
+  readFiles(message: OutboxMessage): readonly LocalAttachment[] {
+    return this.#disk.readFiles(message);
   }
 
-  previewUri(message: OutboxMessage, file: OutboxFile): string | null {
+  previewUri(message: OutboxMessage, file: OutboxFile): string {
     return this.#disk.previewUri(message, file);
   }
 
@@ -83,19 +83,18 @@ export class OutboxStore {
     this.#queue.pump();
   }
 
-  /** `replaces` names earlier versions of the message, which go as soon as this one is safe. */
+  /**
+   * The message is on the disk when this returns, with its files: only then may its composer forget it. `replaces`
+   * names earlier versions of it, which go as soon as this one is safe.
+   */
   add(target: OutboxTarget, draft: OutboxDraft, replaces: readonly string[] = []): OutboxMessage {
     const id = this.#randomId();
-    const files = draft.files.map((file, index) => ({
-      ...file,
-      id: `mobile-draft-attachment-${id}-${index}`,
-    }));
     const createdAt = new Date(this.#now()).toISOString();
-    const message = createOutboxMessage(id, target, { ...draft, files }, createdAt);
-    this.#disk.keepInMemory(id, files, replaces);
+    const message = createOutboxMessage(id, target, draft, createdAt);
+    this.#disk.add(message, draft.files, replaces);
     this.#state.publish({ messages: [...this.#state.snapshot().messages, message] });
-    this.#disk.save(id).then(() => {
-      if (this.#disk.saved(id)) this.#dropReplaced(id);
+    this.#disk.persist().then(() => {
+      if (this.#disk.hasWhole(id)) this.#dropReplaced(id);
     });
     this.#queue.pump();
     return message;
@@ -153,7 +152,7 @@ export class OutboxStore {
   reword(id: string, text: string): boolean {
     const message = this.#state.find(id);
     if (!message || !this.#isAtRest(id)) return false;
-    if (message.text === text) return true;
+    if (message.text.trim() === text.trim()) return true;
     if (message.firstAttemptAt !== null) return false;
     this.#state.update(id, { text });
     void this.#disk.persist();

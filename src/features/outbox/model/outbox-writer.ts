@@ -1,41 +1,38 @@
 import type { OutboxStorage } from './outbox-files';
 import type { OutboxMessage } from './outbox-types';
 
-/** Keeps the saved outbox in step with the messages, one write after another. */
+/** Keeps the saved outbox in step with the messages. */
 export class OutboxWriter {
   /** Why the last write did not go through; null when it did. */
   failure: unknown = null;
-  #isDirty = false;
-  #isWriting = false;
+  /** The last write, which says all that those before it say. */
   #writing = Promise.resolve();
+  #count = 0;
 
   constructor(
     private readonly storage: OutboxStorage,
     /** What the disk has. */
     public saved: readonly OutboxMessage[],
-    /** Gives what is to be saved now, and then what is to be saved at least. */
-    private readonly versions: () => readonly (readonly OutboxMessage[])[],
+    /** Each gives what is to be saved, the first one all of it. The next is asked where the disk does not take that. */
+    private readonly versions: readonly (() => readonly OutboxMessage[])[],
     private readonly onFailure: () => void,
   ) {}
 
-  /** Settles once the messages as they are now have been written, or could not be; never fails. */
+  /**
+   * Writes before it returns: once a message has left its composer, nothing else has it. Settles when the disk has
+   * the messages as they are now, or could not take them; never fails.
+   */
   persist(): Promise<void> {
-    this.#isDirty = true;
-    if (!this.#isWriting) {
-      this.#isWriting = true;
-      this.#writing = this.#writeLoop();
-    }
+    this.#count += 1;
+    this.#writing = this.#write(this.#count);
     return this.#writing;
   }
 
-  async #writeLoop(): Promise<void> {
-    while (this.#isDirty) {
-      this.#isDirty = false;
-      for (const messages of this.versions()) {
-        if (await this.#save(messages)) break;
-      }
+  async #write(count: number): Promise<void> {
+    for (const version of this.versions) {
+      if (await this.#save(version())) return;
+      if (count !== this.#count) return this.#writing;
     }
-    this.#isWriting = false;
   }
 
   /** Whether it worked. */

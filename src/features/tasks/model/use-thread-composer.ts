@@ -163,13 +163,7 @@ export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
   }
 
   // They are with the outbox, and show until the server has them.
-  const filesOnTheirWay = onTheirWay.flatMap((message) =>
-    message.files.map((file) => ({
-      ...file,
-      uri: outbox.previewUri(message, file) ?? '',
-      sha256: '',
-    })),
-  );
+  const filesOnTheirWay = onTheirWay.flatMap((message) => outbox.readFiles(message));
   return {
     draft: composer.draft,
     setDraft(text: string) {
