@@ -18,6 +18,8 @@ export type Database = {
   all<Row>(query: string, values?: readonly DatabaseValue[]): Row[];
   /** Takes back all that `work` has changed when it fails. */
   transaction(work: () => void): void;
+  /** Brings what has changed to the disk now. A browser does it some seconds later by itself, a phone at once. */
+  save(): void;
   close(): void;
 };
 
@@ -67,6 +69,7 @@ export const databases: Databases = {
       first: (query, values = []) => database.getFirstSync(query, [...values]),
       all: (query, values = []) => database.getAllSync(query, [...values]),
       transaction: (work) => database.withTransactionSync(work),
+      save() {},
       close: () => database.closeSync(),
     };
   },

@@ -46,6 +46,7 @@ function createSaving(save: () => void) {
       else if (!isDue) setTimeout(saveNow, SAVE_DELAY_MS);
       isDue = true;
     },
+    saveNow,
     end(): void {
       saveNow();
       stopListening();
@@ -94,6 +95,7 @@ function openFile(file: string): Database {
         throw error;
       }
     },
+    save: saving.saveNow,
     close() {
       saving.end();
       database.close();

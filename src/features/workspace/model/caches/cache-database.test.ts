@@ -39,6 +39,7 @@ function openFile(_name: string, key: string): Database {
         throw error;
       }
     },
+    save() {},
     close: () => database.close(),
   };
 }

@@ -17,8 +17,10 @@ export function writeCachedText(key: string, text: string): boolean {
   return written ?? false;
 }
 
+/** They don't come back, should the app end now. */
 export function deleteCachedTexts(keyPrefix: string): void {
-  tryCacheDatabase((database) =>
-    database.run('DELETE FROM kv WHERE substr(key, 1, length(?1)) = ?1', [keyPrefix]),
-  );
+  tryCacheDatabase((database) => {
+    database.run('DELETE FROM kv WHERE substr(key, 1, length(?1)) = ?1', [keyPrefix]);
+    database.save();
+  });
 }
