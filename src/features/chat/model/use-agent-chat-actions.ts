@@ -140,13 +140,15 @@ export function useAgentChatActions(
     failure.clear();
     Keyboard.dismiss();
     haptics.impact('light');
-    const fate = await question.controller.answer([mentionDraft(text).text]);
-    if (fate === 'sent') {
-      for (const { clientMessageId } of replaced) void outbox.store.cancel(clientMessageId);
-      return;
-    }
-    if (fate === 'refused') bringBack(text);
-    edits.keep(replaced);
+    await composer.keepDuring(text, async () => {
+      const fate = await question.controller.answer([mentionDraft(text).text]);
+      if (fate === 'sent') {
+        for (const { clientMessageId } of replaced) void outbox.store.cancel(clientMessageId);
+        return;
+      }
+      if (fate === 'refused') bringBack(text);
+      edits.keep(replaced);
+    });
   }
 
   /** Says it about what the user has chosen: a text, a message, or nothing. */
@@ -175,13 +177,13 @@ export function useAgentChatActions(
         refuse(t('mobile.chat.question.reconnect'), { isOnline: online });
         return;
       }
-      draft.setState({ text: '' });
       void answer(text, edits.take());
-      return;
+    } else {
+      say(text, files, edits.take());
+      attachments.clear();
     }
+    // Only once somebody else has the words: the app may end at any moment.
     draft.setState({ text: '' });
-    say(text, files, edits.take());
-    attachments.clear();
   }
 
   /** What has come to the composer meanwhile stays there. */
@@ -214,6 +216,7 @@ export function useAgentChatActions(
     sendDictated,
     sendAlone,
     sendSpoken,
+    bringBack,
     selectedId: selected?.id,
     selection: selected
       ? {

@@ -1,6 +1,7 @@
 import { createStore, type StoreApi } from 'zustand/vanilla';
 import type { ChatMessageRow } from '#/features/message-content/model/chat-rows';
 import { drafts } from '#/features/workspace/model/caches/draft-cache';
+import { joinLines } from '#/shared/lib/join-lines';
 import { MOBILE_ATTACHMENT_BYTES } from '#/team-client/files/file-sender';
 import { type AttachmentOwner, createChatAttachments } from './chat-attachments';
 import type { ComposerDraft } from './composer-types';
@@ -10,6 +11,11 @@ export type KeptComposer = {
   draft: ComposerDraft;
   /** The part of the text that is nowhere else: unsent messages stand here, too, and the outbox has those. */
   ownText: { current: (text: string) => string };
+  /**
+   * Runs what brings a text to somebody without the outbox, as an answer. Should the app end meanwhile, the text stands
+   * in the composer again.
+   */
+  keepDuring<Result>(text: string, work: () => Promise<Result>): Promise<Result>;
   reply: StoreApi<{ target: ChatMessageRow | null }>;
   /** The rules of the screen that was drawn last. */
   fileOwner: { current: AttachmentOwner };
@@ -31,14 +37,34 @@ function createComposer(key: string): KeptComposer {
   };
   const draft: ComposerDraft = createStore(() => ({ text: drafts.read(key) }));
   const ownText: KeptComposer['ownText'] = { current: (text) => text };
+  const onTheirWay = new Set<{ text: string }>();
+  const keep = () => {
+    // The next account may write in the same place by now.
+    if (composers.get(key)?.draft !== draft) return;
+    drafts.changed(key, () => {
+      const texts = Array.from(onTheirWay, ({ text }) => text);
+      return joinLines(...texts, ownText.current(draft.getState().text));
+    });
+  };
   draft.subscribe(({ text }) => {
-    drafts.changed(key, () => ownText.current(draft.getState().text));
+    keep();
     // What has just been sent must not come back.
     if (text === '') drafts.flush();
   });
   return {
     draft,
     ownText,
+    async keepDuring(text, work) {
+      const leaving = { text };
+      onTheirWay.add(leaving);
+      try {
+        return await work();
+      } finally {
+        onTheirWay.delete(leaving);
+        keep();
+        drafts.flush();
+      }
+    },
     reply: createStore(() => ({ target: null })),
     fileOwner,
     files: createChatAttachments([], () => fileOwner.current),

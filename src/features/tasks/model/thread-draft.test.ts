@@ -15,7 +15,12 @@ import {
 import { databases } from '#/platform/database';
 import { createThreadDraft } from './thread-draft';
 
-beforeEach(forgetComposers);
+beforeEach(async () => {
+  forgetComposers();
+  await databases.loading;
+  closeCaches();
+  openCaches();
+});
 
 async function open() {
   const phone = new ScriptedOutbox(true);
@@ -150,25 +155,48 @@ test('whoever comes back to a thread finds there what was not sent, also once th
   expect(later.text()).toBe('A');
 });
 
+/** The app ends, and the user comes back to the thread. */
+async function startAnew(phone: ScriptedOutbox) {
+  forgetComposers();
+  const next = enter(await phone.start(), phone);
+  await phone.whenQuiet();
+  return next;
+}
+
 test('what is kept for the next start is there once, whether it was sent before or not', async () => {
-  await databases.loading;
-  openCaches();
-  const { phone, write, send } = await open();
-  const startAnew = async () => {
-    flushCaches();
-    forgetComposers();
-    const next = enter(await phone.start(), phone);
-    await phone.whenQuiet();
-    return next;
-  };
+  const { phone, write } = await open();
   write('Just typed');
-  expect((await startAnew()).text()).toBe('Just typed');
-  await send('unsent', 'A');
-  const later = await startAnew();
+  flushCaches();
+  const next = await startAnew(phone);
+  expect(next.text()).toBe('Just typed');
+  await next.send('unsent', 'A');
+  const later = await startAnew(phone);
   expect(later.text()).toBe('A');
   await later.send('answered', 'A');
   expect([later.text(), phone.arrived]).toEqual(['', ['A']]);
-  closeCaches();
+});
+
+test.each<[string, Outcome, string[]]>([
+  ['in place of the old ones', 'unsent', ['A and more']],
+  ['beside the old ones, which its server may have', 'lost', ['A and more', 'A']],
+])('new words for a message that has come back outlast the app: %s', async (_, outcome, texts) => {
+  const { phone, write, send } = await open();
+  await send(outcome, 'A');
+  write('A and more');
+  flushCaches();
+  const { text, write: change } = await startAnew(phone);
+  const seen = [text()];
+  while (text() !== '') {
+    change('');
+    seen.push(text());
+  }
+  expect(seen).toEqual([...texts, '']);
+});
+
+test('an answer that is on its way when the app ends stands in the composer again', async () => {
+  const { phone, draft } = await open();
+  void draft.answer('Blue', () => new Promise(() => {}));
+  expect((await startAnew(phone)).text()).toBe('Blue');
 });
 
 test('what is used as an answer comes back when it reaches nobody', async () => {

@@ -41,14 +41,14 @@ export function timesSaid(
   return said.length + waiting.length;
 }
 
-/** Also where the user has chosen the same file once more. */
-const contentKey = ({ text, files }: ThreadContent) =>
-  JSON.stringify([text.trim(), ...files.map(({ sha256, uri }) => sha256 || uri)]);
+/** The same where the user has chosen the same files once more. */
+const filesKey = (files: ThreadContent['files']) =>
+  JSON.stringify(files.map(({ sha256, uri }) => sha256 || uri));
 
 /** An unsent message that stands in its composer again. The user may have changed it since. */
 type Returned = {
   id: string;
-  content: ThreadContent;
+  files: ThreadContent['files'];
   removeFiles(): void;
   /** Its text or its files could be seen there. */
   hasShown: boolean;
@@ -59,7 +59,11 @@ const returnedTo = new WeakMap<KeptComposer, Returned>();
 /** What stands in the composer of a thread. Messages leave from here, and come back when they could not be sent. */
 export function createThreadDraft(composer: KeptComposer, outbox: OutboxStore, thread: Thread) {
   const { draft, files } = composer;
-  composer.ownText.current = (text) => (returnedTo.has(composer) ? '' : text);
+  // New words of an unsent message are kept with it, unless its server may have the old ones.
+  composer.ownText.current = (text) => {
+    const returned = returnedTo.get(composer);
+    return returned && (isBlank(text) || outbox.reword(returned.id, text)) ? '' : text;
+  };
   const target = (said: number) => ({ kind: 'thread', ...thread, timesSaid: said }) as const;
   const key = outboxTargetKey(target(0));
 
@@ -77,32 +81,39 @@ export function createThreadDraft(composer: KeptComposer, outbox: OutboxStore, t
   };
 
   function bringBack(message: OutboxMessage): void {
-    const content = outbox.takeUp(message);
-    const hasFiles = content.files.length > 0;
+    const { text, files: kept } = outbox.takeUp(message);
+    const hasFiles = kept.length > 0;
     returnedTo.set(composer, {
       id: message.clientMessageId,
-      content,
-      removeFiles: hasFiles ? files.store.getState().restore(content.files) : () => {},
-      hasShown: !hasFiles || !isBlank(content.text),
+      files: kept,
+      removeFiles: hasFiles ? files.store.getState().restore(kept) : () => {},
+      hasShown: !hasFiles || !isBlank(text),
     });
-    draft.setState({ text: content.text });
+    draft.setState({ text });
+  }
+
+  /** Gives its id. Nothing when it can't say this, or can't go again. */
+  function sendAgain(returned: Returned, { text, files }: ThreadContent, said: number) {
+    const { id } = returned;
+    const saysIt = filesKey(returned.files) === filesKey(files) && outbox.reword(id, text);
+    if (!saysIt || !outbox.retry(id, target(said))) return undefined;
+    for (const { uri } of files) deleteComposerFile(uri);
+    return id;
   }
 
   return {
     messages,
 
-    /** Empties the composer. An unsent message that still says the same is the same one to its server. */
+    /** Empties the composer, once the outbox has it all. An unsent message that can say it is the same one to its server. */
     send(content: ThreadContent, said: number): string {
       const returned = takeReturned();
+      const message = { ...content, replyToMessageId: null };
+      const id =
+        (returned && sendAgain(returned, content, said)) ??
+        outbox.add(target(said), message, returned ? [returned.id] : []).clientMessageId;
       draft.setState({ text: '' });
       files.store.getState().clear();
-      const isSame = returned && contentKey(returned.content) === contentKey(content);
-      if (isSame && outbox.retry(returned.id, target(said))) {
-        for (const { uri } of content.files) deleteComposerFile(uri);
-        return returned.id;
-      }
-      const message = { ...content, replyToMessageId: null };
-      return outbox.add(target(said), message, returned ? [returned.id] : []).clientMessageId;
+      return id;
     },
 
     /** Leaves the composer as it is: this was never written there. */
@@ -110,15 +121,18 @@ export function createThreadDraft(composer: KeptComposer, outbox: OutboxStore, t
       outbox.add(target(said), { ...content, replyToMessageId: null }).clientMessageId,
 
     /** Empties the composer while an answer is on its way. One that reaches nobody comes back. */
-    async answer(text: string, give: () => Promise<AnswerFate>): Promise<AnswerFate> {
+    answer(text: string, give: () => Promise<AnswerFate>): Promise<AnswerFate> {
       const returned = takeReturned();
+      const answered = composer.keepDuring(text, async () => {
+        const fate = await give();
+        if (fate === 'refused') draft.setState((now) => ({ text: joinLines(text, now.text) }));
+        if (fate === 'refused' && returned && !returnedTo.has(composer)) {
+          returnedTo.set(composer, returned);
+        } else if (returned) void outbox.cancel(returned.id);
+        return fate;
+      });
       draft.setState({ text: '' });
-      const fate = await give();
-      if (fate === 'refused') draft.setState((now) => ({ text: joinLines(text, now.text) }));
-      if (fate === 'refused' && returned && !returnedTo.has(composer)) {
-        returnedTo.set(composer, returned);
-      } else if (returned) void outbox.cancel(returned.id);
-      return fate;
+      return answered;
     },
 
     /** What could not be sent comes back, one after another, and never over what is being written. */
