@@ -1,5 +1,6 @@
 import { useMemo, useSyncExternalStore } from 'react';
 import { createListenerSet } from '#/base/listener-set';
+import { parseJson } from '#/contracts/values/parse-json';
 import { isString } from '#/contracts/values/value-guards';
 import { currentText } from '#/i18n/text-bundle';
 import { accountKey } from '#/platform/account-key';
@@ -20,17 +21,8 @@ export const serverOrderKey = (apiUrl: string, userId: string) =>
 export const defaultServerKey = (apiUrl: string, userId: string) =>
   accountKey(SCOPED_KEY_PREFIXES.defaultServer, apiUrl, userId);
 
-/** Undefined for what is no JSON. */
-function parse(text: string | null): unknown {
-  try {
-    return text === null ? undefined : JSON.parse(text);
-  } catch {
-    return undefined;
-  }
-}
-
 export function decodeServerOrder(text: string | null): string[] {
-  const ids = parse(text);
+  const ids = parseJson(text ?? '');
   return Array.isArray(ids) ? ids.filter(isString) : [];
 }
 
@@ -39,7 +31,7 @@ export function decodeDefaultServer(
   text: string | null,
   fallback: string | null | undefined,
 ): string | null {
-  const id = parse(text);
+  const id = parseJson(text ?? '');
   return id === null || isString(id) ? id : (fallback ?? null);
 }
 
