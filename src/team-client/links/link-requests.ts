@@ -9,7 +9,6 @@ import type {
   DownloadSink,
   RemotePeerAnswer,
   RemotePeerRequest,
-  RemotePeerResult,
   RemoteTeamPeer,
 } from '../peer/remote-peer-types';
 import { isReadMethod } from '../peer/traffic/pending-requests';
@@ -33,14 +32,11 @@ const FATAL_READ_MS = 10_000;
 /** So often in a row, and the host seems to fall over at the read: it must not be sent for ever. */
 const FATAL_READS = 5;
 
-const UPLOAD_BUSY = sourceText('error.remote.attachmentBusy');
 /**
  * The answer for a file of a message comes once the last piece has arrived, of which little waits in the channel.
  * Until then, the connection takes no other file.
  */
 const ATTACHMENT_ANSWER_MS = 30_000;
-/** So often a file asks whether the one before it has left. */
-const UPLOAD_TURN_MS = 250;
 
 const NO_SINK = 'The request has no sink for a file answer.';
 
@@ -82,26 +78,20 @@ export function createLinkRequests(needs: Needs): LinkRequests {
     clock,
     requeue: (error) => error instanceof RequeueRequest && refusal() === null,
     abortError: withdrawnRequest,
+    offlineError() {
+      const message = sourceText('error.remote.selectedServerOffline');
+      return new TransportError('disconnected', message, { unsent: true });
+    },
   });
 
-  /** The connection carries one file at a time, and messages of several chats may have some. */
-  async function sendFile(call: Call): Promise<RemotePeerResult> {
-    const { signal } = call.options;
+  async function exchange(call: Call, { lane, waitedMs }: Turn): Promise<RemotePeerAnswer> {
+    const { upload, signal } = call.options;
+    const sentAt = clock.now();
     // A connection that can't even carry this has no upload any more.
     const cancelUpload = () => void peer.cancelUpload().catch(() => {});
-    for (;;) {
-      signal?.addEventListener('abort', cancelUpload);
-      const result = await peer.request(peerRequest(call));
-      signal?.removeEventListener('abort', cancelUpload);
-      if (result.ok || result.reference || result.error !== UPLOAD_BUSY) return result;
-      await new Promise<void>((resolve) => clock.setTimeout(resolve, UPLOAD_TURN_MS));
-      if (signal?.aborted) return result;
-    }
-  }
-
-  async function exchange(call: Call, { lane, waitedMs }: Turn): Promise<RemotePeerAnswer> {
-    const sentAt = clock.now();
-    const result = await (call.options.upload ? sendFile(call) : peer.request(peerRequest(call)));
+    if (upload) signal?.addEventListener('abort', cancelUpload);
+    const result = await peer.request(peerRequest(call));
+    signal?.removeEventListener('abort', cancelUpload);
     const outcome = result.ok ? result.status : `failed: ${result.error}`;
     needs.log({
       kind: 'request',
@@ -166,10 +156,11 @@ export function createLinkRequests(needs: Needs): LinkRequests {
       const refused = refusal();
       if (refused) throw refused;
       const call: Call = { method, path, options };
-      const { lane = 'visible', heavy = isHeavyRoute(method, path), signal } = options;
+      const { lane = 'visible', heavy = isHeavyRoute(method, path), patienceMs, signal } = options;
+      const hasFile = options.upload !== undefined;
       const run = isReadMethod(method) ? readRun(call) : writeRun(call);
       const answer = await scheduler
-        .schedule({ lane, heavy, shareKey: shareKey(call), signal, run })
+        .schedule({ lane, heavy, hasFile, patienceMs, shareKey: shareKey(call), signal, run })
         .catch((error) => {
           throw error instanceof RequeueRequest ? error.failure : error;
         });

@@ -110,6 +110,8 @@ export type LinkRequestOptions = {
   download?: DownloadSink;
   /** How long its answer may take. The route decides when absent. */
   timeoutMs?: number;
+  /** How long it may wait to be sent while the host can't be reached: for ever when absent. */
+  patienceMs?: number | undefined;
   /** Withdraws the request as long as it has not been sent, and an upload also while it is. */
   signal?: AbortSignal;
 };

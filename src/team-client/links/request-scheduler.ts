@@ -14,6 +14,10 @@ export type Turn = { lane: RequestLane; waitedMs: number };
 export type ScheduledRequest<Result> = {
   lane: RequestLane;
   heavy: boolean;
+  /** A link carries one file at a time. */
+  hasFile?: boolean;
+  /** How long it may wait while the host can't be reached: for ever when absent. */
+  patienceMs?: number | undefined;
   /** Requests with equal keys share one run, unless `separateRunning` was called in between. */
   shareKey: string | null;
   signal?: AbortSignal | undefined;
@@ -38,6 +42,8 @@ type Options = {
   /** Whether failed work is put back, to run again. */
   requeue?(error: unknown): boolean;
   abortError?(): unknown;
+  /** For what has waited too long. */
+  offlineError?(): unknown;
 };
 
 type Caller<Result> = {
@@ -47,13 +53,10 @@ type Caller<Result> = {
   reject(error: unknown): void;
 };
 
-type Entry<Result> = {
+type Entry<Result> = Readonly<Omit<ScheduledRequest<Result>, 'lane' | 'signal'>> & {
   readonly seq: number;
   lane: RequestLane;
-  readonly heavy: boolean;
-  readonly shareKey: string | null;
   readonly enqueuedAt: number;
-  readonly run: ScheduledRequest<Result>['run'];
   readonly callers: Set<Caller<Result>>;
 };
 
@@ -62,16 +65,18 @@ export function createRequestScheduler<Result>({
   clock = systemClock,
   requeue = () => false,
   abortError = () => new Error('The request was aborted.'),
+  offlineError = () => new Error('The host is offline.'),
 }: Options = {}): RequestScheduler<Result> {
   const waiting = new Set<Entry<Result>>();
   const running = new Set<Entry<Result>>();
   const shared = new Map<string, Entry<Result>>();
-  const promotion = new ClockTimer(clock);
+  const due = new ClockTimer(clock);
   const hold: BackgroundHold = createBackgroundHold(clock, {
     hasVisibleWork: () => [...waiting, ...running].some(({ lane }) => lane !== 'background'),
     pump: () => pump(),
   });
-  let open = false;
+  /** Since when nothing can start; null while requests can. */
+  let closedAt: number | null = clock.now();
   let disposed = false;
   let lastSeq = 0;
 
@@ -81,6 +86,7 @@ export function createRequestScheduler<Result>({
 
   function canStart(entry: Entry<Result>): boolean {
     if (entry.lane === 'background' && hold.isHeld()) return false;
+    if (entry.hasFile && [...running].some(({ hasFile }) => hasFile)) return false;
     if (!entry.heavy) return true;
     if (heavyRunning() >= HEAVY_LIMIT) return false;
     if (entry.lane !== 'background') return true;
@@ -91,7 +97,7 @@ export function createRequestScheduler<Result>({
   function startReady(): void {
     for (const entry of [...waiting].sort(inOrder)) {
       // Work that starts may close the scheduler or change what waits.
-      if (open && !disposed && waiting.has(entry) && canStart(entry)) start(entry);
+      if (closedAt === null && !disposed && waiting.has(entry) && canStart(entry)) start(entry);
     }
   }
 
@@ -165,28 +171,32 @@ export function createRequestScheduler<Result>({
     });
   }
 
+  const promotionAt = ({ lane, enqueuedAt }: Entry<Result>) =>
+    lane === 'background' ? enqueuedAt + BACKGROUND_PROMOTION_MS : Number.POSITIVE_INFINITY;
+
+  const endAt = ({ enqueuedAt, patienceMs }: Entry<Result>) =>
+    closedAt === null || patienceMs === undefined
+      ? Number.POSITIVE_INFINITY
+      : Math.max(enqueuedAt, closedAt) + patienceMs;
+
   /** After every change. */
   function pump(): void {
     if (disposed) return;
     const now = clock.now();
-    for (const entry of waiting) {
-      if (entry.lane === 'background' && now - entry.enqueuedAt >= BACKGROUND_PROMOTION_MS) {
-        entry.lane = 'visible';
-      }
+    for (const entry of [...waiting]) {
+      if (promotionAt(entry) <= now) entry.lane = 'visible';
+      if (endAt(entry) <= now) finish(entry, (caller) => caller.reject(offlineError()));
     }
     startReady();
-    if (open && hold.review()) startReady();
-    planPromotion();
+    if (closedAt === null && hold.review()) startReady();
+    planNext();
   }
 
-  function planPromotion(): void {
-    promotion.stop();
-    const times = [...waiting].flatMap((entry) =>
-      entry.lane === 'background' ? entry.enqueuedAt : [],
-    );
-    if (disposed || times.length === 0) return;
-    const dueAt = Math.min(...times) + BACKGROUND_PROMOTION_MS;
-    promotion.start(Math.max(0, dueAt - clock.now()), pump);
+  function planNext(): void {
+    due.stop();
+    const dueAt = Math.min(...[...waiting].flatMap((entry) => [promotionAt(entry), endAt(entry)]));
+    if (disposed || dueAt === Number.POSITIVE_INFINITY) return;
+    due.start(Math.max(0, dueAt - clock.now()), pump);
   }
 
   return {
@@ -211,9 +221,11 @@ export function createRequestScheduler<Result>({
       pump();
       return result;
     },
-    setOpen(value) {
-      if (value === open) return;
-      open = value;
+    setOpen(open) {
+      if (open === (closedAt === null)) return;
+      // The phone may have stopped the timer that ends what has waited too long.
+      if (open) pump();
+      closedAt = open ? null : clock.now();
       pump();
     },
     holdBackgroundUntilVisibleSettles() {
@@ -236,7 +248,7 @@ export function createRequestScheduler<Result>({
     }),
     dispose() {
       disposed = true;
-      promotion.stop();
+      due.stop();
       hold.end();
     },
   };

@@ -1,7 +1,5 @@
-import { createStepQueue } from '#/base/step-queue';
 import { madeOnce } from '#/shared/lib/made-once';
 import type { ConnectionManager } from '#/team-client/links/link-types';
-import { withdrawnRequest } from '#/team-client/links/transport-error';
 
 export const BACKGROUND_READS_IN_FLIGHT = 2;
 
@@ -40,19 +38,3 @@ function perHost<Value>(create: () => Value) {
 
 /** For background reads in a faster lane, which they must not fill. */
 export const raisedReads = perHost(() => createRequestLimiter(BACKGROUND_READS_IN_FLIGHT));
-
-/** A link carries one upload at a time, and fails a second one. */
-export const uploadTurns = perHost(() => {
-  const inTurn = createStepQueue();
-  /** Whoever waits for a turn can still withdraw. */
-  return <Result>(send: () => Promise<Result>, signal?: AbortSignal): Promise<Result> =>
-    new Promise((resolve, reject) => {
-      const withdraw = () => reject(withdrawnRequest());
-      signal?.addEventListener('abort', withdraw);
-      inTurn(() => {
-        signal?.removeEventListener('abort', withdraw);
-        if (signal?.aborted) throw withdrawnRequest();
-        return send();
-      }).then(resolve, reject);
-    });
-});

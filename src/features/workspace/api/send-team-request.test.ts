@@ -2,7 +2,6 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { currentText } from '#/i18n/text-bundle';
 import { InactiveRequestError, requestFate } from '#/shared/lib/request-fate';
 import { sourceText } from '#/source-texts/source-text';
-import { fileSourceFromBytes } from '#/team-client/files/file-source';
 import type { ConnectionManager, LinkRequestOptions } from '#/team-client/links/link-types';
 import { startLinks } from '#/team-client/links/testing/scripted-links';
 import { statusFailure, TransportError } from '#/team-client/links/transport-error';
@@ -55,21 +54,6 @@ test('background reads in a faster lane leave room for others; the latest goes f
   await vi.waitFor(() => expect(paths().at(-1)).toBe(avatars[3]));
 });
 
-test('uploads to a server go one after another, and one that waits can be taken back', async () => {
-  const { requests, paths, send } = startHost();
-  const upload = fileSourceFromBytes('a.txt', 'text/plain', new Uint8Array(3));
-  const waiting = new AbortController();
-  send('POST', '/first', { upload });
-  const second = send('POST', '/second', { upload, signal: waiting.signal }).catch(requestFate);
-  send('POST', '/third', { upload });
-  send('POST', '/other');
-  await vi.waitFor(() => expect(paths()).toEqual(['/other', '/first']));
-  waiting.abort();
-  expect(await second).toBe('unsent');
-  for (const { answer } of requests) answer();
-  await vi.waitFor(() => expect(paths()).toEqual(['/other', '/first', '/third']));
-});
-
 test('a change gives up on a server that stays offline, and a read waits for it', async () => {
   const { manager, host, authenticate, acceptHost, answer, asked } = startLinks();
   const send = (method: string) =>
@@ -91,6 +75,25 @@ test('a change gives up on a server that stays offline, and a read waits for it'
   expect(asked()).toEqual(['GET /v1/agents']);
   await answer('GET /v1/agents', []);
   expect(await read).toEqual([]);
+});
+
+test('a change that was given up with a dead connection is not made an hour later', async () => {
+  const { manager, host, goOnline, authenticate, acceptHost, asked } = startLinks();
+  await goOnline();
+  manager.setForeground(false);
+  await pass(20_000);
+  manager.setForeground(true);
+  const change = sendTeamRequest(manager, host.hostId, 'DELETE', '/v1/agents/a1', decode);
+  const fate = change.catch(requestFate);
+  await pass(1500);
+  manager.setForeground(false);
+  // The phone stops the app, and its timers with it.
+  vi.setSystemTime(Date.now() + 3_600_000);
+  manager.setForeground(true);
+  await authenticate();
+  await acceptHost();
+  expect(asked()).toEqual([]);
+  expect(await fate).toBe('unsent');
 });
 
 test('a change that was sent may have been made, unless the server refuses it', async () => {

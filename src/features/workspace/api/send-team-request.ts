@@ -13,11 +13,13 @@ import type { ConnectionManager, LinkRequestOptions } from '#/team-client/links/
 import { TransportError } from '#/team-client/links/transport-error';
 import type { FileSource, RemoteFileUpload } from '#/team-client/peer/remote-peer-types';
 import type { TeamApiMethod } from '#/team-client/requests/request-types';
-import { withPatience } from './offline-patience';
 import { isBackgroundRead, isHeavy, laneFor } from './request-lanes';
-import { raisedReads, uploadTurns } from './request-limiter';
+import { raisedReads } from './request-limiter';
 
-export type TeamRequestOptions = Omit<LinkRequestOptions, 'heavy' | 'upload'> & {
+/** So long a change waits for a server that is offline: later, nobody would expect it to happen. */
+const PATIENCE_MS = 15_000;
+
+export type TeamRequestOptions = Omit<LinkRequestOptions, 'heavy' | 'patienceMs' | 'upload'> & {
   upload?: FileSource | RemoteFileUpload;
 };
 
@@ -44,20 +46,15 @@ export async function sendTeamRequest<Value>(
   options: TeamRequestOptions = {},
 ): Promise<Value> {
   if (!isHttpMethod(method)) throw new Error(`Unsupported method ${method}.`);
-  const { upload: file, signal, lane = laneFor(method, path), body = {}, ...rest } = options;
+  const { upload: file, lane = laneFor(method, path), body = {}, ...rest } = options;
   const upload = file && (isFileSource(file) ? file : fileSourceFromBase64(file));
-  const isRead = method === 'GET' || isBackgroundRead(method, path);
-  const heavy = isHeavy(method, path);
-
-  const send = (withdrawal?: AbortSignal) => {
-    const sent = { ...rest, lane, heavy, body, upload, signal: withdrawal };
-    const call = () => manager.request(serverId, method, path, decode, sent);
-    if (upload) return uploadTurns(manager, serverId)(call, withdrawal);
-    const isRaised = lane !== 'background' && isBackgroundRead(method, path);
-    return isRaised ? raisedReads(manager, serverId)(call) : call();
-  };
+  const isInBackground = isBackgroundRead(method, path);
+  const patienceMs = method === 'GET' || isInBackground ? undefined : PATIENCE_MS;
+  const sent = { ...rest, lane, heavy: isHeavy(method, path), patienceMs, body, upload };
+  const send = () => manager.request(serverId, method, path, decode, sent);
   try {
-    return await (isRead ? send(signal) : withPatience(manager, serverId, signal, send));
+    const isRaised = isInBackground && lane !== 'background';
+    return await (isRaised ? raisedReads(manager, serverId)(send) : send());
   } catch (error) {
     throw mapTransportError(error, method, path);
   }
