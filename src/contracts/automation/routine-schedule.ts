@@ -1,12 +1,8 @@
 import { isClockTime, isDateText, isDateTimeText } from '../values/date-time-text';
 import { INPUT_LIMITS } from '../values/input-limits';
-import {
-  type DynamicRecord,
-  integerInRange,
-  isBoundedString,
-  isDynamicRecord,
-  isOneOf,
-} from '../values/value-guards';
+import { integerFrom, listOf, nonEmptyTextUpTo, oneOf, recordGuard } from '../values/record-guard';
+import { type Guard, isDynamicRecord } from '../values/value-guards';
+import { variantGuard } from '../values/variant-guard';
 
 /** Applied where occurrences are computed, not by the guards here. */
 export const ROUTINE_MINIMUM_INTERVAL_MINUTES = 3;
@@ -47,81 +43,50 @@ export type RoutineSchedule =
 /** What templates and packaged agents may carry: a date of their maker's calendar means nothing later. */
 export type ReleasedRoutineSchedule = Exclude<RoutineSchedule, { kind: 'once' }>;
 
-function isFilledListOfIntegers(value: unknown, min: number, max: number): value is number[] {
-  return (
-    Array.isArray(value) &&
-    value.length > 0 &&
-    value.every((entry) => integerInRange(entry, min, max))
-  );
-}
-
-function isAdvancedDayRule(value: unknown): value is AdvancedDayRule {
-  if (!isDynamicRecord(value)) return false;
-  switch (value.kind) {
-    case 'every-day':
-      return true;
-    case 'days-of-week':
-      return isFilledListOfIntegers(value.days, 0, 6);
-    case 'days-of-month':
-      return isFilledListOfIntegers(value.days, 1, 31);
-    default:
-      return false;
-  }
-}
-
-function isAdvancedTimeRule(value: unknown): value is AdvancedTimeRule {
-  if (!isDynamicRecord(value)) return false;
-  if (value.kind === 'at-time') return isClockTime(value.time);
-  return (
-    value.kind === 'every' &&
-    integerInRange(value.amount, 1, MAX_INTERVAL_AMOUNT) &&
-    isOneOf(REPEAT_UNITS, value.unit)
-  );
-}
-
-function isIntervalSchedule(value: DynamicRecord): boolean {
-  return (
-    integerInRange(value.amount, 1, MAX_INTERVAL_AMOUNT) &&
-    isOneOf(INTERVAL_UNITS, value.unit) &&
-    isDateTimeText(value.anchorAt)
-  );
-}
-
 /** A real day, written YYYY-MM-DD. The years 0 to 99 are typing slips, not dates. */
 export function isRoutineDate(value: unknown): value is string {
   return isDateText(value) && !value.startsWith('00');
 }
 
-export function isRoutineSchedule(value: unknown): value is RoutineSchedule {
-  if (!isDynamicRecord(value)) return false;
-  switch (value.kind) {
-    case 'once':
-      return isRoutineDate(value.date) && isClockTime(value.time);
-    case 'hourly':
-      return integerInRange(value.minute, 0, 59);
-    case 'daily':
-    case 'weekdays':
-      return isClockTime(value.time);
-    case 'weekly':
-      return integerInRange(value.weekday, 0, 6) && isClockTime(value.time);
-    case 'monthly':
-      return integerInRange(value.day, 1, 31) && isClockTime(value.time);
-    case 'interval':
-      return isIntervalSchedule(value);
-    case 'advanced':
-      return (
-        isFilledListOfIntegers(value.months, 1, 12) &&
-        isAdvancedDayRule(value.days) &&
-        isAdvancedTimeRule(value.time)
-      );
-    case 'custom':
-      return (
-        isBoundedString(value.expression, INPUT_LIMITS.routineCron) && value.expression.length > 0
-      );
-    default:
-      return false;
-  }
+/** At least one number of the range; repeats pass. */
+function someOf(min: number, max: number): Guard<number[]> {
+  const isList = listOf(integerFrom(min, max));
+  return (value): value is number[] => isList(value) && value.length > 0;
 }
+
+const isAmount = integerFrom(1, MAX_INTERVAL_AMOUNT);
+const isAtTime = recordGuard<{ time: string }>({ time: isClockTime });
+
+const isAdvancedDayRule = variantGuard<AdvancedDayRule, 'kind'>('kind', {
+  'every-day': isDynamicRecord,
+  'days-of-week': recordGuard({ days: someOf(0, 6) }),
+  'days-of-month': recordGuard({ days: someOf(1, 31) }),
+});
+
+const isAdvancedTimeRule = variantGuard<AdvancedTimeRule, 'kind'>('kind', {
+  'at-time': isAtTime,
+  every: recordGuard({ amount: isAmount, unit: oneOf(REPEAT_UNITS) }),
+});
+
+export const isRoutineSchedule = variantGuard<RoutineSchedule, 'kind'>('kind', {
+  once: recordGuard({ date: isRoutineDate, time: isClockTime }),
+  hourly: recordGuard({ minute: integerFrom(0, 59) }),
+  daily: isAtTime,
+  weekdays: isAtTime,
+  weekly: recordGuard({ weekday: integerFrom(0, 6), time: isClockTime }),
+  monthly: recordGuard({ day: integerFrom(1, 31), time: isClockTime }),
+  interval: recordGuard({
+    amount: isAmount,
+    unit: oneOf(INTERVAL_UNITS),
+    anchorAt: isDateTimeText,
+  }),
+  advanced: recordGuard({
+    months: someOf(1, 12),
+    days: isAdvancedDayRule,
+    time: isAdvancedTimeRule,
+  }),
+  custom: recordGuard({ expression: nonEmptyTextUpTo(INPUT_LIMITS.routineCron) }),
+});
 
 export function isReleasedRoutineSchedule(value: unknown): value is ReleasedRoutineSchedule {
   return isRoutineSchedule(value) && value.kind !== 'once';
