@@ -67,6 +67,16 @@ test('a failure is not told once more while the server is loaded again on anothe
   expect(statuses.at(-1)).toBe('loaded again');
 });
 
+test('a server that was online, and can no longer be reached, soon counts as away', async () => {
+  const { network, statuses } = await startBinding(async () => {});
+  network.socketFailure = new Error('The host is not there.');
+  network.connection.channel('rpc').onclose?.({});
+  await pass(9999);
+  expect(statuses.slice(-2)).toEqual(['online 0', 'connecting 1']);
+  await pass(1);
+  expect(statuses.at(-1)).toBe('waiting 1');
+});
+
 test('when events may be missing, everything of the server is read again', async () => {
   const load = vi.fn(async () => {});
   const { network, onOutdated } = await startBinding(load);

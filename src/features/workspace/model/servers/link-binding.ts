@@ -20,8 +20,8 @@ export type LinkOwner = {
   onOutdated(serverId: string): void;
 };
 
-/** A server that takes longer to be reached at all counts as away, while it is still tried. */
-const FIRST_CONNECTION_MS = 10_000;
+/** A server that takes longer to be reached counts as away, while it is still tried. */
+const LONG_CONNECTING_MS = 10_000;
 const AWAY: RecoveryStatus = { phase: 'waiting', attempt: 1, remainingSeconds: 0 };
 
 type Binding = {
@@ -60,7 +60,7 @@ function failureOf({ phase, message, reference }: LinkStatus): ConnectionFailure
  */
 export function bindServerLink(binding: Binding): () => void {
   const { hostId, publicKey, manager, register, analytics, owner } = binding;
-  const firstConnection = new ClockTimer();
+  const connecting = new ClockTimer();
   let isStopped = false;
   let isTakingLong = false;
   let lastPhase: LinkPhase | null = null;
@@ -132,12 +132,13 @@ export function bindServerLink(binding: Binding): () => void {
   }
 
   /** Anew after each return to the app: nothing connects in the background. */
-  function timeFirstConnection({ phase }: LinkStatus): void {
-    if (phase !== 'connecting' || !appForeground.current()) {
-      firstConnection.stop();
+  function timeConnecting({ phase }: LinkStatus): void {
+    const isConnecting = phase === 'connecting' || phase === 'reconnecting';
+    if (!isConnecting || !appForeground.current()) {
+      connecting.stop();
       isTakingLong = false;
-    } else if (!isTakingLong && !firstConnection.isRunning) {
-      firstConnection.start(FIRST_CONNECTION_MS, () => {
+    } else if (!isTakingLong && !connecting.isRunning) {
+      connecting.start(LONG_CONNECTING_MS, () => {
         isTakingLong = true;
         report(manager.status(hostId));
       });
@@ -162,7 +163,7 @@ export function bindServerLink(binding: Binding): () => void {
     if (status.phase !== 'online') loadFailure = null;
     isSnapshotDue ||= from === 'online' && status.phase !== 'online';
     if (status.phase !== from) phaseChanged(from, status);
-    timeFirstConnection(status);
+    timeConnecting(status);
     // A failure has been told. The next load may be at work, and have shown something already.
     if (loadFailure === null) report(status);
     reload.setOnline(status.phase === 'online');
@@ -181,7 +182,7 @@ export function bindServerLink(binding: Binding): () => void {
     manager.subscribeEvents(hostId, (event) => owner.onTeamEvent(hostId, event), resync),
     appForeground.subscribe(() => {
       reload.setActive(appForeground.current());
-      timeFirstConnection(manager.status(hostId));
+      timeConnecting(manager.status(hostId));
     }),
   ];
   register(hostId, () => reload.reload(true));
@@ -189,7 +190,7 @@ export function bindServerLink(binding: Binding): () => void {
 
   return () => {
     isStopped = true;
-    firstConnection.stop();
+    connecting.stop();
     reload.dispose();
     for (const unsubscribe of subscriptions) unsubscribe();
     register(hostId, null);
