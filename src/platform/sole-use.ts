@@ -1,6 +1,6 @@
 /**
- * Whether this run of the app has what it names to itself, for as long as it lasts. Only in a browser
- * can the app run more than once at a time.
+ * Takes an exclusive lock for as long as this run of the app lasts. False when another tab of the browser holds it:
+ * only there can the app run more than once at a time.
  */
 export type ClaimSoleUse = (name: string) => Promise<boolean>;
 

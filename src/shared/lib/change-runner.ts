@@ -1,13 +1,13 @@
 import { type Clock, systemClock } from '#/team-client/clock';
 import { type RequestFate, requestFate } from './request-fate';
 
-/** An answer that takes longer counts as lost: the request itself waits for minutes. */
+/** The timeout of an answer, which then counts as lost: the request itself waits for minutes. */
 const LONGEST_ANSWER_MS = 20_000;
 /** The `answerMs` of what a server installs, copies, packs or clears away as a whole. */
 export const LONG_WORK_MS = 120_000;
-/** Nobody wants one more of something so soon. */
+/** Two taps within this time are a double tap, which adds only one. */
 const ONE_MORE_MS = 1000;
-/** A look would wait for a server that is away, and the user with it. */
+/** The timeout of a look: it would wait for a server that is away, and the user with it. */
 const LONGEST_LOOK_MS = 10_000;
 
 type Look = () => boolean | Promise<boolean>;
@@ -70,8 +70,8 @@ type Doubt = {
 };
 
 /**
- * Changes things on a server, each once: whatever is pressed meanwhile, whichever answer gets lost, and however
- * often the user tries again.
+ * Makes changes on a server idempotent. Each happens once, whatever is pressed meanwhile, whichever answer gets lost,
+ * and however often the user tries again.
  */
 export function createChangeRunner(
   onRunning: (running: Running) => void,

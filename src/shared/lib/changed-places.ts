@@ -1,9 +1,9 @@
-/** More at once are no streamed text. */
+/** A streamed answer changes no more items than these at once. */
 const FEW = 4;
 
 /**
- * Where a list has other items than before, the last place first. Null when items came or went, or many
- * changed: then all that was made of the list is made anew. Long chats look at each item with every word.
+ * A diff for incremental updates: where a list has other items than before, the last place first. Null when items
+ * came or went, or many changed: then all that was made of the list is made anew. Long chats ask with every word.
  */
 export function changedPlaces<Item>(
   before: readonly Item[],

@@ -6,7 +6,7 @@ export type RecentCache<Value, Key = string> = {
 
 const clearers: (() => void)[] = [];
 
-/** Keeps the values of the latest keys, until the account signs out. */
+/** An LRU cache: keeps the values of the latest keys, until the account signs out. */
 export function createRecentCache<Value, Key = string>(size: number): RecentCache<Value, Key> {
   const entries = new Map<Key, Value>();
   clearers.push(() => entries.clear());

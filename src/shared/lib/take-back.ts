@@ -1,7 +1,7 @@
 import { pause } from './pause';
 import { requestFate } from './request-fate';
 
-/** A server that is away is told again after these waits. */
+/** The delays before each try: a server that is away is told again. */
 const DELAYS_MS = [0, 5000, 15_000, 60_000, 300_000];
 
 /**

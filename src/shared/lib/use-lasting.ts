@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 /** What is over sooner would only make a screen jump. */
 const SHORT_MS = 700;
 
-/** Whether something has been so for a while. It may have begun before the caller was drawn. */
+/** Debounces a condition: true once it has held for a while. It may have begun before the caller was drawn. */
 export function useLasting(isSo: boolean, since?: number, shortMs = SHORT_MS): boolean {
   const [isLasting, setLasting] = useState(
     () => since !== undefined && Date.now() - since >= shortMs,

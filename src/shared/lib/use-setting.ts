@@ -6,7 +6,7 @@ import { type ChangeOptions, useChange } from './use-change';
 type Fields<Held> = Partial<NonNullable<Held>>;
 
 export type Setting<Held> = {
-  /** What the user has chosen, from the press on; as `held` while there is no record. */
+  /** Optimistic: what the user has chosen, from the press on; as `held` while there is no record. */
   value: Held;
   /** True once the server has it. What is chosen already is not sent. */
   set(change: Fields<Held>): Promise<boolean>;

@@ -3,7 +3,7 @@ import { namedKeyInputs, textChangeInputs } from '#/team-client/browser-view/liv
 
 /** The field starts anew after so much: comparing long texts takes time. */
 const MOST_HELD = 256;
-/** A press and what it does to the field are told so soon after each other, in either order. */
+/** The event of a key press and that of the change in the field come within this time, in either order. */
 const TOGETHER_MS = 10;
 
 /** Where what is typed goes. */

@@ -1,6 +1,6 @@
-/** How long somebody waits for the text that is selected in a page. */
+/** The timeout of a request for the text that is selected in a page. */
 const PATIENCE_MS = 5000;
-/** Until then, a late answer still goes to the request that it belongs to. */
+/** So long a request keeps its place in the queue: a late answer would else go to the next one. */
 const PLACE_MS = 15_000;
 
 type Answer = (text: string | null) => void;

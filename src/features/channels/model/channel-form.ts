@@ -31,8 +31,8 @@ type Place = {
 };
 
 /**
- * The command that saves the draft. As long as neither the draft nor the channel changes it stays the same, and
- * the server carries it out once, however often its answer gets lost.
+ * The command that saves the draft, which is idempotent. As long as neither the draft nor the channel changes it
+ * stays the same, and the server carries it out once, however often its answer gets lost.
  */
 export function channelSave(
   draft: ChannelDraft,

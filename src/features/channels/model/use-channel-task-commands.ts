@@ -42,7 +42,7 @@ export function useChannelTaskCommands({ serverId, channelId, tasks, store }: Su
     command(task: ChannelTask, type: ChannelTaskCommand, recipientAgentId: string | null): void {
       if (isStale || !isAmong(tasks, task)) return;
       const { id: taskId, revision } = task;
-      // Tried again, it is the same command, until the task is no longer the same.
+      // Idempotent: a retry sends the same id, until the task is no longer the same.
       const key = JSON.stringify([taskId, revision, type, recipientAgentId]);
       const operationId = operationIds.current.get(key) ?? random.uuid();
       operationIds.current.set(key, operationId);

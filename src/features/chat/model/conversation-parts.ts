@@ -5,8 +5,8 @@ import { routineMarker } from './routine-markers';
 import { hasSamePlace, orderTurns } from './sort-conversation-messages';
 
 /**
- * Some turns of a conversation that have nothing to do with the others: its messages stand together, whatever
- * comes before and after them. What is made of a part holds until one of its messages changes.
+ * A chunk of a conversation, so that long chats are updated incrementally: some turns that have nothing to do with
+ * the others. What is made of a part holds until one of its messages changes.
  */
 export type ConversationPart = {
   /** In the order in which the server told them. */
@@ -25,10 +25,10 @@ type KnownPart = ConversationPart & {
   lastStart: number;
 };
 
-/** A part ends with the turn that makes it so long. */
+/** A part ends with the turn that brings it to so many messages. */
 const LENGTH = 50;
 
-/** By the first message of each. */
+/** The latest parts, by the first message of each. */
 const knownParts = new WeakMap<ConversationMessage, KnownPart>();
 
 function keep(part: KnownPart): KnownPart {
@@ -51,7 +51,7 @@ function partOf(told: readonly ConversationMessage[]): KnownPart {
   return keep({ told, messages, outdated, ids, firstStart, lastStart });
 }
 
-/** While an agent writes, its message alone is another one. Null when more has changed than contents. */
+/** The part with a streamed message in place of its last version. Null when more has changed than contents. */
 function withContents(part: KnownPart, told: readonly ConversationMessage[]): KnownPart | null {
   const changed = changedPlaces(part.told, told);
   if (!changed) return null;
@@ -107,7 +107,7 @@ function joined(pieces: readonly KnownPart[]): readonly KnownPart[] {
 
 type Outline = readonly KnownPart['ids'][];
 
-/** Of parts that have nothing to do with each other, by the first of them. */
+/** Lists of parts that need no joining, by the first part of each. */
 const knownOutlines = new WeakMap<KnownPart['ids'], Outline>();
 
 function partsOf(messages: readonly ConversationMessage[]): readonly KnownPart[] {
@@ -118,7 +118,7 @@ function partsOf(messages: readonly ConversationMessage[]): readonly KnownPart[]
   }
   const outline = outlineOf(pieces);
   const known = outline[0] && knownOutlines.get(outline[0]);
-  // New contents leave a part its outline.
+  // Only contents have changed, so these need no joining either.
   if (known && changedPlaces(known, outline)?.length === 0) return pieces;
   const parts = joined(pieces);
   if (parts[0]) knownOutlines.set(parts[0].ids, outlineOf(parts));

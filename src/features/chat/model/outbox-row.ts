@@ -3,7 +3,7 @@ import type { ChatMessageRow } from '#/features/message-content/model/chat-rows'
 import { outboxRowId } from '#/features/outbox/model/outbox-messages';
 import type { OutboxFile, OutboxMessage } from '#/features/outbox/model/outbox-types';
 
-/** The row that stands in the chat until the server's own comes. */
+/** The optimistic row of an unsent message: it stands in the chat until the server's own comes. */
 export function outboxChatMessage(
   message: OutboxMessage,
   previewUri: (file: OutboxFile) => string | null,

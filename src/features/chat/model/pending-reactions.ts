@@ -73,7 +73,7 @@ export function useShownReactions({ serverId, id, reactions }: ReactedMessage): 
   return shownReactions(reactions, pending);
 }
 
-/** Shows the choice at once, and takes it back if the server does not take it. */
+/** Optimistic: shows the choice at once, and takes it back if the server refuses it. */
 export async function reactToMessage(
   message: ReactedMessage,
   emoji: string | undefined,

@@ -8,8 +8,8 @@ import { presentChatMessages } from './chat-row-lists';
 import type { ChatOutboxEntry, MessageAliases } from './chat-types';
 import { type EarlierRowsByMessage, idsOf, rememberEarlierRows, rowsAfter } from './earlier-rows';
 
-// A message that the user sends is in the outbox, then also in its server's conversation or queue, and then
-// only there. The chat shows it once, all the time, and under the same id.
+// Optimistic messages: one that the user sends is in the outbox, then also in its server's conversation or queue, and
+// then only there. The chat shows it once, all the time, and under the same id.
 
 type Ids = ReadonlySet<string>;
 

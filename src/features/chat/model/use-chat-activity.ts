@@ -5,10 +5,10 @@ import { useText } from '#/i18n/text-bundle';
 import { chatActivity } from './chat-activity';
 import type { ChatActivitySpec, ChatMessageListProps } from './chat-types';
 
-/** Between two steps an agent may rest for a moment. */
+/** Longer than the pause of an agent between two steps. */
 const LINGER_MS = 260;
 
-/** Goes on giving the last items for a moment after they have gone. Pass the same list while nothing changes. */
+/** Debounces the end: the last items stay for a moment. Pass the same list while nothing changes. */
 export function useActivityPresence<Item>(
   items: readonly Item[],
   delay = LINGER_MS,

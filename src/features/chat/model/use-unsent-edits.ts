@@ -38,7 +38,7 @@ function openDesk(composer: KeptComposer, store: OutboxStore): Desk {
   return desk;
 }
 
-/** Gives the messages the words that the user has found for them, and returns the rest of the text. */
+/** Saves what the user has changed in the unsent messages of a draft, and returns the rest of its text. */
 function returnWords(draft: string, store: OutboxStore, edits: readonly UnsentEdit[]): string {
   const { words, own } = partDraft(draft, edits);
   const homeless = [...words].filter(([id, text]) => !store.reword(id, text.trim()));

@@ -1,6 +1,6 @@
 /**
- * Lets one press send once. While the input has the keyboard, its last word may still be on the way to the
- * app: the input is then blurred first, and the message leaves with the text that it reports at the end.
+ * Lets one press send once. While the input has the keyboard, its last word may still be composed, by an IME or by
+ * autocorrection: the input is then blurred first, and the message leaves with the text that it reports at the end.
  */
 export type ComposerSendGate = {
   focus(): void;

@@ -4,7 +4,7 @@ import { type TabFrame, tabFrames } from '#/features/workspace/model/caches/tab-
 import type { RequestLane } from '#/team-client/links/link-types';
 import type { TabRead, TabReads } from './home-types';
 
-// A home tab shows what it last knew until each of its sources has answered.
+// Stale while revalidating: a home tab shows what it last knew until each of its sources has answered.
 
 /** The longest title that a saved row keeps. */
 export const SAVED_TITLE_LENGTH = 160;

@@ -17,7 +17,7 @@ import { createActivityRegistration } from './live-activity-registration';
 /** What servers take. */
 const MOST_PHOTOS = 500;
 
-/** By what a server reaches the activity, and when that one has started. */
+/** The activity's push token, to which servers send updates, and when the activity has started. */
 export type ActivityPush = { token: string | null; startedAt: number | null };
 
 type Needs = {

@@ -23,7 +23,7 @@ const TYPING_PAUSE_MS = 220;
 const LISTS_FRESH_MS = 300_000;
 const NONE: readonly MarketplaceListing[] = [];
 
-/** What is searched, once the user has stopped typing for a moment. */
+/** Debounces the search: what is typed, once the user has paused for a moment. */
 function useSettledSearch(typed: string): string {
   const text = typed.trim();
   const [search, setSearch] = useState(text);

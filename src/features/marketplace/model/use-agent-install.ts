@@ -23,8 +23,8 @@ type Options = {
 };
 
 /**
- * Of presses that no server has answered, by what was to be installed where: by it, a server knows the next press
- * for the same, also on a page that was opened anew. Later on, the agent shows whether it was added.
+ * The idempotency keys of presses that no server has answered, by what was to be installed where. The next press for
+ * the same sends the same key, also from a page that was opened anew. Later on, the agent shows whether it was added.
  */
 const openReceipts = new Map<string, { id: string; endsAt: number }>();
 

@@ -45,7 +45,7 @@ function parseRest(text: string, { settledLength, open }: Draft): MarkdownBlock[
   return continueBlock(open, parse(completeMarkdown(open.prefix + rest)));
 }
 
-/** The blocks of a message that is still being written. All but its last words is parsed only once. */
+/** Parses a message incrementally while it is being written: all but its last words only once. */
 export function parseStreamingChatMarkdown(source: string): MarkdownBlock[] {
   const text = withPlainLineEnds(source);
   const draft = draftOf(text);

@@ -58,7 +58,7 @@ function columns(line: string): number {
   return line.length + wide * WIDE_COLUMNS + tabs * TAB_COLUMNS;
 }
 
-/** One of these is as wide as the whole text. */
+/** Candidates for the widest line: drawn out of sight, they give the whole text its width. */
 export function widestLines(text: string): string[] {
   const lines = text.split('\n');
   const widestBy = (width: (line: string) => number) => {

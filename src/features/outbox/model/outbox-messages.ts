@@ -3,7 +3,7 @@ import type { LocalAttachment } from '#/features/files/model/local-attachment';
 import { random } from '#/platform/random';
 import type { OutboxDraft, OutboxFile, OutboxMessage, OutboxTarget } from './outbox-types';
 
-/** So long every server recognises a message that it has had before. */
+/** So long every server drops a duplicate of a message that it has had before. */
 const HOST_MEMORY_MS = 12 * 60 * 60 * 1000;
 
 type TargetRules = {

@@ -26,7 +26,7 @@ type Page<Hit> = { results: readonly Hit[]; nextCursor: string | null };
 type Search<Hit> = UseInfiniteQueryResult<InfiniteData<Page<Hit>>>;
 type LoadPage<Hit> = (text: string, serverId: string, cursor: string | null) => Promise<Page<Hit>>;
 
-/** The query as a server is asked for it, once the user has stopped typing for a moment. */
+/** Debounces the query: as a server is asked for it, once the user has paused for a moment. */
 function useSettledQuery(query: string): string {
   const [settled, setSettled] = useState('');
   useEffect(() => {

@@ -49,7 +49,7 @@ export function createSupportLogFile(
   }
 
   log.subscribe(() => {
-    // A burst is written once, and entries that never cease are written all the same.
+    // Throttled: a burst is written once, and entries that never cease are written all the same.
     if (!timer.isRunning) timer.start(WRITE_DELAY_MS, write);
   });
 

@@ -4,8 +4,8 @@ import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
 type NewThread = { agentId: string; text: string };
 
 /**
- * Begins a thread from a form. What the server may have had already is the same to it when it comes again, as long as
- * the user changes neither the text nor the agent.
+ * Begins a thread from a form. It is idempotent: a retry is the same message to the server, as long as the user changes
+ * neither the text nor the agent.
  */
 export function createThreadStart(outbox: OutboxStore, serverId: string) {
   let unsent: (NewThread & { message: OutboxMessage }) | null = null;

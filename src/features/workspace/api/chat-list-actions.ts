@@ -61,7 +61,7 @@ export function createChatListActions(needs: Needs): ChatListActions {
     });
   }
 
-  /** Shows the change at once, and takes it back if the server refuses it. Gives whether it took it. */
+  /** Optimistic: shows the change at once, and takes it back if the server refuses it. Gives whether it took it. */
   async function setAgentHiddenOnHost(
     serverId: string,
     agentId: string,

@@ -56,7 +56,7 @@ export class MobileConversationStore implements ConversationStore {
   readonly #loads = new Map<string, LatestLoad>();
   readonly #olderLoads = new Map<string, object>();
   readonly #upToDate = new Set<string>();
-  /** Those from before the connection. A server may count revisions anew, so any page is newer. */
+  /** Those whose revision is from an earlier connection. A server may count anew, so any page is newer. */
   readonly #bygone = new Set<string>();
   #cancelFrame: (() => void) | null = null;
 

@@ -3,7 +3,7 @@ import { ClockTimer } from '#/team-client/clock';
 
 export type FocusUsePing = ReturnType<typeof createFocusUsePing>;
 
-/** Tells one server after another, at a steady pace, that somebody looks at it. */
+/** A heartbeat that tells one server after another that somebody looks at it. */
 export function createFocusUsePing(send: (serverId: string) => void, now: () => number = Date.now) {
   /** By server, so that none is told sooner because the user went to another one and back. */
   const toldAt = new Map<string, number>();
