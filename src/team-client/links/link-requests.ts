@@ -19,7 +19,7 @@ import { createRequestScheduler, type RequestScheduler, type Turn } from './requ
 import {
   decodeAnswer,
   hasConnectionDied,
-  peerFailure,
+  reportedFailure,
   statusFailure,
   TransportError,
   withdrawnRequest,
@@ -107,7 +107,7 @@ export function createLinkRequests(needs: Needs): LinkRequests {
         'The host answered with a file, and the request has no download sink.',
       );
     }
-    throw peerFailure(result.error, result.reference ?? null);
+    throw reportedFailure(result.error, result.reference ?? null);
   }
 
   function readRun(call: Call): (turn: Turn) => Promise<RemotePeerAnswer> {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { sourceText } from '#/source-texts/source-text';
 import { isHeavyRoute } from './heavy-routes';
-import { decodeAnswer, peerFailure, statusFailure } from './transport-error';
+import { decodeAnswer, reportedFailure, statusFailure } from './transport-error';
 
 const unexplained = sourceText('error.remote.serverRequestFailed');
 
@@ -26,7 +26,7 @@ test.each([
   [sourceText('error.remote.downloadDamaged'), 'file', false],
   ['The upload took too long.', 'decode', false],
 ])('the failure "%s" of a peer is "%s"', (message, code, retryable) => {
-  expect(peerFailure(message, 'webrtc/x')).toMatchObject({
+  expect(reportedFailure(message, 'webrtc/x')).toMatchObject({
     message,
     code,
     retryable,

@@ -114,15 +114,15 @@ export function hasConnectionDied({ message }: TransportError): boolean {
 }
 
 /** The failure that a peer reports for a request. */
-export function peerFailure(message: string, reference: string | null): TransportError {
+export function reportedFailure(message: string, reference: string | null): TransportError {
   // Hosts have the same texts for troubles of their own. Their answer came, so the connection works.
-  const code = reference?.startsWith('host/') ? 'decode' : peerFailureCode(message);
+  const code = reference?.startsWith('host/') ? 'decode' : reportedFailureCode(message);
   const retryable = code === 'disconnected' || code === 'timeout';
   const unsent = code === 'disconnected' && NOT_TAKEN.has(message);
   return new TransportError(code, message, { reference, retryable, unsent });
 }
 
-function peerFailureCode(message: string): TransportErrorCode {
+function reportedFailureCode(message: string): TransportErrorCode {
   if (isConnectionLost(message)) return 'disconnected';
   if (TIMED_OUT.has(message)) return 'timeout';
   return FILE_FAILED.has(message) ? 'file' : 'decode';
