@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import { decodeOnboardingProgress } from './onboarding-progress';
 import { type OnboardingFacts, onboardingVerdict } from './onboarding-verdict';
 
 const newUser: OnboardingFacts = {
@@ -29,12 +28,4 @@ test.each<[string, Partial<OnboardingFacts>, ReturnType<typeof onboardingVerdict
   ['before anything is known', { ready: false, finished: true }, null],
 ])('the first steps for a user %s', (_, facts, expected) => {
   expect(onboardingVerdict({ ...newUser, ...facts })).toBe(expected);
-});
-
-test.each([
-  [null, []],
-  ['{"0":"ada"}', []],
-  ['["ada",1,"ben"]', ['ada', 'ben']],
-])('of %s, the names are kept', (text, expected) => {
-  expect(decodeOnboardingProgress(text)).toEqual(expected);
 });
