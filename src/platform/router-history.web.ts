@@ -3,9 +3,10 @@ import * as memoryHistory from 'expo-router/build/fork/createMemoryHistory';
 const { createMemoryHistory } = memoryHistory;
 
 /**
- * When several screens close at once, the router looks for the entry to return to by its distance, such as
- * -3, while its history counts from the first entry. It found none and went back by one, and the browser's
- * button then led to the same screen again.
+ * Mends a fault of expo-router 57.0.32. When several screens close at once, its `useLinking` asks for the entry to
+ * return to by its distance, such as -3, while `get` counts from the first entry. It found none and went back by one,
+ * and the browser's button then led to the same screen again. Once `useLinking` calls `history.get(nextIndex)`, this
+ * file can go.
  */
 Object.assign(memoryHistory, {
   createMemoryHistory() {
