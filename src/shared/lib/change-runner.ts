@@ -1,8 +1,7 @@
 import { type Clock, systemClock } from '#/team-client/clock';
 import { type RequestFate, requestFate } from './request-fate';
+import { LONGEST_ANSWER_MS, withinTime } from './within-time';
 
-/** The timeout of an answer, which then counts as lost: the request itself waits for minutes. */
-const LONGEST_ANSWER_MS = 20_000;
 /** The `answerMs` of what a server installs, copies, packs or clears away as a whole. */
 export const LONG_WORK_MS = 120_000;
 /** Two taps within this time are a double tap, which adds only one. */
@@ -86,7 +85,7 @@ export function createChangeRunner(
     onRunning(running);
   };
   const look = async (hasHappened: Look): Promise<boolean> =>
-    withinTime(clock, LONGEST_LOOK_MS, (async () => hasHappened())());
+    withinTime((async () => hasHappened())(), LONGEST_LOOK_MS, clock);
 
   async function takeAway(action: () => unknown, isGone: Look): Promise<void> {
     try {
@@ -114,7 +113,7 @@ export function createChangeRunner(
     );
     for (let waitedMs = LONGEST_ANSWER_MS; ; waitedMs += LONGEST_ANSWER_MS) {
       try {
-        await withinTime(clock, LONGEST_ANSWER_MS, answer);
+        await withinTime(answer, LONGEST_ANSWER_MS, clock);
         return;
       } catch (error) {
         if (requestFate(error) !== 'unknown') throw error;
@@ -162,7 +161,7 @@ export function createChangeRunner(
         addedAt.delete(about);
         if (reread && requestFate(error) === 'refused') {
           // The page tells of a read that fails.
-          await withinTime(clock, LONGEST_LOOK_MS, (async () => reread())()).catch(() => {});
+          await withinTime((async () => reread())(), LONGEST_LOOK_MS, clock).catch(() => {});
         }
         return { error };
       } finally {
@@ -170,17 +169,4 @@ export function createChangeRunner(
       }
     },
   };
-}
-
-/** Phones and browsers name such errors the same, so the user is told of it in the same words. */
-class NoAnswerError extends Error {
-  override readonly name = 'TimeoutError';
-}
-
-function withinTime<Value>(clock: Clock, limitMs: number, work: Promise<Value>): Promise<Value> {
-  return new Promise((resolve, reject) => {
-    const giveUp = () => reject(new NoAnswerError('No answer came in time.'));
-    const timer = clock.setTimeout(giveUp, limitMs);
-    work.then(resolve, reject).finally(() => clock.clearTimeout(timer));
-  });
 }
