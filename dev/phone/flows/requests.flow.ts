@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { expect } from 'vitest';
 import { HOSTS } from '../../sample/hosts';
 import type { Phone } from '../phone';
-import { flow } from './flow';
+import { flow, type Given } from './flow';
 import { startSignedIn } from './steps';
 
 const { hostId } = HOSTS.studio;
@@ -24,14 +24,22 @@ flow('an approval is read, and then allowed', async (given) => {
   await phone.seeNo(/^Request for your approval/);
 });
 
+const passwordField = (phone: Phone) =>
+  phone.find('Password').find(({ value }) => value !== undefined);
+
+/** Has Mira ask for a password for a page, and puts the cursor into its field. */
+async function startPassword(phone: Phone, { platform }: Given): Promise<void> {
+  platform.switches.playScene({ hostId, agentId: 'mira', scene: 'password' });
+  await phone.see(/^For https:/);
+  const field = passwordField(phone);
+  if (!field) throw new Error('There is nothing to type into.');
+  await phone.touch(field.node);
+}
+
 flow('a password goes to the page that wants it, and stays nowhere on the phone', async (given) => {
   const phone = await startSignedIn(given);
   await phone.press(/^Open the chat with Mira,/);
-  given.platform.switches.playScene({ hostId, agentId: 'mira', scene: 'password' });
-  await phone.see(/^For https:/);
-  const [input] = phone.find('Password').filter(({ value }) => value !== undefined);
-  if (!input) throw new Error('There is nothing to type into.');
-  await phone.touch(input.node);
+  await startPassword(phone, given);
   await phone.type('Kattegat-7431\n');
   await phone.see('Thanks, I take over again.');
   await phone.see('Message Mira');
@@ -41,4 +49,19 @@ flow('a password goes to the page that wants it, and stays nowhere on the phone'
   const { secrets, clipboard } = phone.memory;
   const kept = [files, ...secrets.values(), clipboard, ...phone.log, phone.describe()].join('\n');
   expect(kept.includes('Kattegat')).toBe(false);
+});
+
+flow('what was typed for one page does not go to the next one with the same id', async (given) => {
+  const phone = await startSignedIn(given);
+  await phone.press(/^Open the chat with Mira,/);
+  await startPassword(phone, given);
+  await phone.type('Katte');
+
+  const state = given.platform.hosts.get(hostId)?.state;
+  const request = state?.requests.takeovers.find(({ agentId }) => agentId === 'mira');
+  if (!state || !request?.secret) throw new Error('Mira asks for nothing.');
+  request.secret.origin = 'https://evil.example';
+  state.tell({ type: 'runtime-snapshot', snapshot: state.runtimeSnapshot() });
+  await phone.see(/^For https:\/\/evil/);
+  expect(passwordField(phone)?.value).toBe('');
 });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { SECOND_TAP_MS } from '#/base/second-tap';
+import { requestKey } from '#/features/workspace/model/live/open-requests';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { useComposerInset } from '#/shared/lib/use-composer-inset';
@@ -28,7 +29,10 @@ export function BrowserBottomBar(props: Props) {
   const { role, takeover, isElsewhere } = props.control;
   const bottomInset = useComposerInset();
   // Where one button was pressed, another one stands next: "Done" in place of "Show tab".
-  const isRead = useTimeToRead([role, takeover?.requestId, isElsewhere].join(), SECOND_TAP_MS);
+  const isRead = useTimeToRead(
+    [role, takeover && requestKey(takeover), isElsewhere].join(),
+    SECOND_TAP_MS,
+  );
   const buttons = (): ReactNode => {
     if (!props.hasTab) return <NewTabButton {...props} />;
     return props.control.role === 'driving' ? (

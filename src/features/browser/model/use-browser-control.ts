@@ -1,7 +1,7 @@
 import { router, useNavigation } from 'expo-router';
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { asksForSecret, type BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
-import type { RequestId } from '#/contracts/values/value-guards';
+import { asksForSecret } from '#/contracts/agents/browser-takeover';
+import { requestKey } from '#/features/workspace/model/live/open-requests';
 import { useBrowserRequests } from '#/features/workspace/model/live/use-live-workspace';
 import type { MobileBrowserTab } from '#/features/workspace/model/live-types';
 import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
@@ -40,20 +40,19 @@ export function useBrowserControl({ agent, tabs, tabId, onChooseTab, notice }: N
   const takeover = request && !asksForSecret(request) ? request : null;
 
   /** The requests whose tab the user has not looked at since they came. */
-  const [unseenIds, setUnseenIds] = useState<readonly RequestId[]>([]);
-  const known = useRef<readonly BrowserTakeoverRequest[]>([]);
+  const [unseen, setUnseen] = useState<readonly string[]>([]);
+  const known = useRef<readonly string[]>([]);
   useLayoutEffect(() => {
     const asked = requests.filter((each) => !asksForSecret(each));
-    const fresh = asked.filter(
-      ({ requestId }) => !known.current.some((each) => each.requestId === requestId),
-    );
-    known.current = asked;
-    const unseen = asked
-      .filter((each) => fresh.includes(each) || unseenIds.includes(each.requestId))
+    const keys = asked.map(requestKey);
+    const fresh = keys.filter((key) => !known.current.includes(key));
+    known.current = keys;
+    const nowUnseen = asked
       .filter((each) => each.tabId !== tabId)
-      .map(({ requestId }) => requestId);
-    if (unseen.join() !== unseenIds.join()) setUnseenIds(unseen);
-    if (!takeover || !fresh.some(({ requestId }) => requestId === takeover.requestId)) return;
+      .map(requestKey)
+      .filter((key) => fresh.includes(key) || unseen.includes(key));
+    if (nowUnseen.join() !== unseen.join()) setUnseen(nowUnseen);
+    if (!takeover || !fresh.includes(requestKey(takeover))) return;
     // Whoever drives another page is not torn away from it.
     if (role !== 'driving') onChooseTab(takeover.tabId);
     setRole('driving');
@@ -65,7 +64,7 @@ export function useBrowserControl({ agent, tabs, tabId, onChooseTab, notice }: N
 
   const isElsewhere =
     takeover !== null &&
-    unseenIds.includes(takeover.requestId) &&
+    unseen.includes(requestKey(takeover)) &&
     tabs.some(({ id }) => id === takeover.tabId);
 
   return {

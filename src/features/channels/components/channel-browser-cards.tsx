@@ -5,6 +5,7 @@ import { useBrowserView } from '#/features/browser/model/use-browser-feature';
 import { BrowserTakeoverCard } from '#/features/requests/components/browser-request-cards';
 import { FooterPane } from '#/features/requests/components/footer-pane';
 import { ReadFirst } from '#/features/requests/components/read-first';
+import { browserRequestKey } from '#/features/workspace/model/live/open-requests';
 import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import type { ChannelChatModel } from '../model/use-channel-chat';
 
@@ -20,14 +21,14 @@ export function ChannelBrowserCards({ serverId, chat }: Props) {
   return (
     <FooterPane>
       {/* Once one is answered, another one may stand in its place. */}
-      <ReadFirst shown={requests.map(({ requestId }) => requestId).join()} changeMs={SECOND_TAP_MS}>
+      <ReadFirst shown={requests.map(browserRequestKey).join()} changeMs={SECOND_TAP_MS}>
         {requests.map((request) => {
           const { requestId, agentId, tabId } = request;
           const params = { agentId, serverId, tabId };
           const openBrowser = () => router.push({ pathname: '/browser/[agentId]', params });
           return (
             <BrowserTakeoverCard
-              key={requestId}
+              key={browserRequestKey(request)}
               request={request}
               serverId={serverId}
               agentName={nameOf(agentId)}

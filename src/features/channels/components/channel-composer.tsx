@@ -3,6 +3,7 @@ import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { ChatComposer } from '#/features/composer/components/chat-composer';
 import { mentionDraft } from '#/features/message-content/model/mention-draft';
 import { BrowserSecretComposer } from '#/features/requests/components/browser-request-cards';
+import { browserRequestKey } from '#/features/workspace/model/live/open-requests';
 import { useServerInView } from '#/features/workspace/model/servers/use-server-in-view';
 import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
@@ -60,7 +61,7 @@ export function ChannelComposer({ serverId, title, chat, question, onSend }: Pro
   if (secretRequest) {
     return (
       <BrowserSecretComposer
-        key={secretRequest.requestId}
+        key={browserRequestKey(secretRequest)}
         request={secretRequest}
         agentName={nameOf(secretRequest.agentId)}
         respond={(response) => respondToBrowserSecret(serverId, response)}

@@ -2,8 +2,8 @@ import { createContext, use, useLayoutEffect, useState } from 'react';
 import { createStore, type StoreApi, useStore } from 'zustand';
 import { shallow } from 'zustand/shallow';
 import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
-
 import type { QuestionPromptController } from '#/features/requests/model/request-types';
+import { browserRequestKey } from '#/features/workspace/model/live/open-requests';
 import type { ChannelChatRow, ChannelRowContext, ChannelRowProps } from './channel-types';
 
 type Source = {
@@ -38,7 +38,7 @@ function channelRowState(
   const cards = [
     about.questionForm?.messageId,
     ...rows.flatMap(({ kind, key }) => (kind === 'approval' ? key : [])),
-    ...browserRequests.map(({ requestId }) => requestId),
+    ...browserRequests.map(browserRequestKey),
     about.context.online,
   ];
   return {

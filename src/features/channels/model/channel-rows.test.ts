@@ -49,7 +49,13 @@ const page = (messages: ChannelMessage[] = [], tasks: Partial<ChannelTask>[] = [
   ({ channel, messages, tasks, olderCursor: null, throughSequence: 5 }) as unknown as ChannelPage;
 
 const request = (agentId: string) =>
-  ({ requestId: `of-${agentId}`, agentId, threadId: `thread-${agentId}`, tabId: 'tab' }) as const;
+  ({
+    requestId: `of-${agentId}`,
+    agentId,
+    threadId: `thread-${agentId}`,
+    turnId: 'turn',
+    tabId: 'tab',
+  }) as const;
 const approvalOf = (agentId: string) => request(agentId) as unknown as PendingApproval;
 const takeoverOf = (agentId: string) => request(agentId) as unknown as BrowserTakeoverRequest;
 
@@ -91,7 +97,7 @@ test('what waits stands below what was said, and older messages above it', () =>
     sent('Ahoy'),
     { ...sent('Else'), target: { kind: 'agent', serverId: 's', agentId: 'a' } as const },
   ];
-  const shown = ['older', 'hello', 'outbox:Ahoy', 'approval:of-b'];
+  const shown = ['older', 'hello', 'outbox:Ahoy', 'approval:b:thread-b:turn:of-b'];
   expect(keysOf(input, mine)).toEqual([...shown, 'activity:b']);
   expect(keysOf({ ...input, online: false }, mine)).toEqual(shown);
   const archived = { ...input.channel, archived: true };
@@ -105,7 +111,7 @@ test('without threads, an approval belongs to the channel while its agent works 
     { id: 'u', ownerAgentId: 'b', state: 'paused' },
   ] as const;
   expect(keysOf({ approvals, page: page([], [...tasks]) })).toEqual([
-    'approval:of-a',
+    'approval:a:thread-a:turn:of-a',
     'activity:a',
   ]);
 });

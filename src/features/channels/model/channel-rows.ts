@@ -16,6 +16,7 @@ import type {
   OutboxMessage,
   OutboxSnapshot,
 } from '#/features/outbox/model/outbox-types';
+import { requestKey } from '#/features/workspace/model/live/open-requests';
 import type { AgentWaitReason, PendingApproval } from '#/features/workspace/model/live-types';
 import { projectChannelMessages } from './channel-message-rows';
 import { channelTaskActivities } from './channel-tasks';
@@ -76,7 +77,7 @@ export function channelRows(input: ChannelRowsInput): ChannelChatRow[] {
     ),
     ...approvals.map(
       (approval) =>
-        ({ key: `approval:${approval.requestId}`, kind: 'approval', approval }) as const,
+        ({ key: `approval:${requestKey(approval)}`, kind: 'approval', approval }) as const,
     ),
     ...channelActivities(input, approvals).map(
       (activity) => ({ key: `activity:${activity.agentId}`, kind: 'activity', activity }) as const,

@@ -9,6 +9,7 @@ import {
 import { ChatApprovalBar } from '#/features/requests/components/chat-approval-bar';
 import { FooterPane } from '#/features/requests/components/footer-pane';
 import { ReadFirst } from '#/features/requests/components/read-first';
+import { browserRequestKey } from '#/features/workspace/model/live/open-requests';
 import { Note } from '#/ui/blocks/cards';
 import { Box } from '#/ui/primitives/box';
 import { Text } from '#/ui/primitives/text';
@@ -28,13 +29,10 @@ export function ChatFooter(props: ChatFooterProps) {
         {approvals && <ChatApprovalBar {...approvals} notice={notice} />}
         {takeovers.length > 0 && (
           // Once one is answered, another one may stand in its place.
-          <ReadFirst
-            shown={takeovers.map(({ requestId }) => requestId).join()}
-            changeMs={SECOND_TAP_MS}
-          >
+          <ReadFirst shown={takeovers.map(browserRequestKey).join()} changeMs={SECOND_TAP_MS}>
             {takeovers.map((request) => (
               <BrowserTakeoverCard
-                key={request.requestId}
+                key={browserRequestKey(request)}
                 request={request}
                 serverId={serverId}
                 respondToTakeover={(decision) => respondToTakeover(request, decision)}
@@ -74,7 +72,7 @@ function LowestPlace(props: ChatFooterProps) {
   if (!secretRequest) return composer;
   return (
     <BrowserSecretComposer
-      key={secretRequest.requestId}
+      key={browserRequestKey(secretRequest)}
       request={secretRequest}
       respond={respondToSecret}
       bottomInset={bottomInset}

@@ -2,6 +2,7 @@ import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
 import { isDynamicRecord, isString, type RequestId } from '#/contracts/values/value-guards';
 import { isAgentTaskOpen, plainTaskTitle, taskNeedsYou } from '#/features/agents/model/task-rules';
+import { requestKey } from '#/features/workspace/model/live/open-requests';
 import type {
   PendingApproval,
   PendingPrompt,
@@ -31,11 +32,8 @@ export const attentionTab = (kind: AttentionKind): AttentionTab => TABS[kind];
 type Request = { requestId: RequestId; agentId: string; threadId: string; turnId: string };
 type RequestKind = 'question' | 'approval' | 'takeover';
 
-/** Servers use the id of a request again in other turns. */
-export const requestItemId = (
-  kind: RequestKind,
-  { agentId, threadId, turnId, requestId }: Request,
-): string => `${kind}:${agentId}:${threadId}:${turnId}:${requestId}`;
+export const requestItemId = (kind: RequestKind, request: Request): string =>
+  `${kind}:${requestKey(request)}`;
 
 type Requests = Pick<PersonalAttention, 'prompts' | 'approvals' | 'takeovers'>;
 

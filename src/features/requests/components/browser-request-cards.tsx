@@ -5,6 +5,7 @@ import type {
   BrowserTakeoverRequest,
 } from '#/contracts/agents/browser-takeover';
 import { CHAT_COMPOSER_INPUT_ID } from '#/features/composer/components/chat-composer';
+import { browserRequestKey } from '#/features/workspace/model/live/open-requests';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { useSpokenRegion } from '#/shared/lib/spoken-changes';
@@ -218,7 +219,7 @@ export const BrowserSecretComposer = memo(function BrowserSecretComposer(props: 
     <>
       <FooterPane>
         {/* It may come to stand where another one has just been answered. */}
-        <ReadFirst shown={requestId}>
+        <ReadFirst shown={browserRequestKey(request)}>
           <BrowserRequestCard
             glyph={GLYPHS.key}
             title={title}

@@ -1,5 +1,6 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { requestKey } from '#/features/workspace/model/live/open-requests';
 import type { PendingApproval } from '#/features/workspace/model/live-types';
 import { useText } from '#/i18n/text-bundle';
 import { useLatestCallback } from '#/platform/use-latest-callback';
@@ -83,7 +84,7 @@ export const ChatApprovalBar = memo(function ChatApprovalBar(props: Props) {
         visible={isOpen}
         onClose={() => setOpen(false)}
         label={t('mobile.chat.approval.label')}
-        subject={shown?.requestId}
+        subject={shown && requestKey(shown)}
       >
         {shown && (
           <Box px="gutter">

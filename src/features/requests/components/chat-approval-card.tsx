@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { showHiddenSigns } from '#/features/message-content/model/hidden-signs';
+import { requestKey } from '#/features/workspace/model/live/open-requests';
 import { approvalIsPartial } from '#/features/workspace/model/live/pending-approvals';
 import type { PendingApproval } from '#/features/workspace/model/live-types';
 import { useText } from '#/i18n/text-bundle';
@@ -35,7 +36,7 @@ type Props = {
 export const ChatApprovalCard = memo(function ChatApprovalCard(props: Props) {
   const hadTimeToRead = useTimeToRead(props.place ?? props.approval);
   // What became of one request says nothing about the next one.
-  return <OneApproval key={props.approval.requestId} {...props} hadTimeToRead={hadTimeToRead} />;
+  return <OneApproval key={requestKey(props.approval)} {...props} hadTimeToRead={hadTimeToRead} />;
 });
 
 function OneApproval({

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import type { AgentApproval } from '#/contracts/agents/agent-approvals';
 import { useAppLock } from '#/features/app-lock/model/app-lock';
 import { isAppInUse } from '#/features/app-lock/model/app-lock-rules';
+import { requestKey } from '#/features/workspace/model/live/open-requests';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { announcements } from '#/platform/announcements';
@@ -35,9 +36,9 @@ export function useRequestAnnouncements(requests: Requests): void {
   useEffect(() => {
     if (!isOpen) return;
     for (const approval of approvals ?? []) {
-      const requestId = String(approval.requestId);
-      if (announcedApprovals.current.has(requestId)) continue;
-      announcedApprovals.current.add(requestId);
+      const key = requestKey(approval);
+      if (announcedApprovals.current.has(key)) continue;
+      announcedApprovals.current.add(key);
       const agent = agents.find(({ id }) => id === approval.agentId) ?? target;
       const title = approvalTitle(approval, t);
       announcements.say(t('mobile.chat.approval.inputRequired', { name: agent.name, title }));

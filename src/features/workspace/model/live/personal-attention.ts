@@ -2,7 +2,7 @@ import { replaceEqualDeep } from '@tanstack/react-query';
 import type { AgentEvent } from '#/contracts/conversation/agent-events';
 import type { RequestId } from '#/contracts/values/value-guards';
 import type { AgentEventOf, PersonalAttention } from '../live-types';
-import { keepItems, sameRequestId } from './open-requests';
+import { keepItems, requestKey, sameRequestId } from './open-requests';
 import { reducePendingApprovals } from './pending-approvals';
 
 export const EMPTY_PERSONAL_ATTENTION: PersonalAttention = {
@@ -19,15 +19,9 @@ type Request = { requestId: RequestId; agentId: string; threadId: string; turnId
 type Answer = Pick<Request, 'requestId' | 'agentId'>;
 type Turn = Pick<Request, 'agentId' | 'turnId'>;
 
-const isSameRequest = (one: Request, other: Request) =>
-  sameRequestId(one.requestId, other.requestId) &&
-  one.agentId === other.agentId &&
-  one.threadId === other.threadId &&
-  one.turnId === other.turnId;
-
 /** A request that is told again takes the place of what was known of it. */
 function withRequest<Item extends Request>(items: readonly Item[], item: Item): readonly Item[] {
-  return [...items.filter((other) => !isSameRequest(other, item)), item];
+  return [...items.filter((other) => requestKey(other) !== requestKey(item)), item];
 }
 
 const withoutTurn = <Item extends Turn>(items: readonly Item[], { agentId, turnId }: Turn) =>
