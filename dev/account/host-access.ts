@@ -1,11 +1,11 @@
 import { canAdministerServer } from '#/contracts/hosts/team-roles';
-import { oneOf } from '#/contracts/values/record-guard';
+import { anyOf } from '#/contracts/values/record-guard';
 import type { HostMember, RegisteredHost } from '../host-registry';
 import type { AccountService } from './account-service';
 import { Refusal } from './refusal';
 
 /** A host has one owner, for good. */
-export const isGivenRole = oneOf(['admin', 'member'] as const);
+export const isGivenRole = anyOf(['admin', 'member'] as const);
 
 type HostAccess = { host: RegisteredHost; member: HostMember };
 

@@ -11,11 +11,11 @@ import {
 import { slugifyTeamServerName } from './values/account-text-rules';
 import { INPUT_LIMITS } from './values/input-limits';
 import {
+  anyOf,
   copyParser,
   integerFrom,
   nonEmptyTextUpTo,
-  nullable,
-  oneOf,
+  nullableOf,
   recordGuard,
   textMatching,
   textUpTo,
@@ -26,7 +26,7 @@ import { isBoolean, isDynamicRecord, isNumber, isOneOf, isString } from './value
 
 export const HOSTED_SERVER_SIZE_NAMES = ['small', 'default', 'large'] as const;
 export type HostedServerSize = (typeof HOSTED_SERVER_SIZE_NAMES)[number];
-export const isHostedServerSize = oneOf(HOSTED_SERVER_SIZE_NAMES);
+export const isHostedServerSize = anyOf(HOSTED_SERVER_SIZE_NAMES);
 
 /** In the order of a server's life. */
 export const HOSTED_SERVER_STATES = [
@@ -41,7 +41,7 @@ export const HOSTED_SERVER_STATES = [
   'deleted',
 ] as const;
 export type HostedServerState = (typeof HOSTED_SERVER_STATES)[number];
-export const isHostedServerState = oneOf(HOSTED_SERVER_STATES);
+export const isHostedServerState = anyOf(HOSTED_SERVER_STATES);
 
 export const HOSTED_SERVER_ERRORS = [
   'provider_error',
@@ -114,9 +114,9 @@ type Subscription = {
 };
 
 const SUBSCRIPTION_GUARDS = {
-  plan: oneOf(BILLING_PLAN_IDS),
-  interval: oneOf(BILLING_INTERVALS),
-  currency: oneOf(BILLING_CURRENCIES),
+  plan: anyOf(BILLING_PLAN_IDS),
+  interval: anyOf(BILLING_INTERVALS),
+  currency: anyOf(BILLING_CURRENCIES),
 };
 
 export type HostedServerSummary = Subscription &
@@ -136,7 +136,7 @@ type Sent<Item extends Condition> = Omit<Item, 'state' | 'error' | 'deletionSche
   error: string | null;
 };
 
-const CONDITION_GUARDS = { state: isString, error: nullable(isString) };
+const CONDITION_GUARDS = { state: isString, error: nullableOf(isString) };
 
 const copySummary = copyParser(
   recordGuard<Sent<HostedServerSummary>>({
@@ -227,7 +227,7 @@ export type HostedServerCatalog = { plans: HostedServerOffer[] };
 
 const copyOffer = copyParser(
   recordGuard<Omit<HostedServerOffer, 'prices' | 'soldOut'>>({
-    id: oneOf(BILLING_PLAN_IDS),
+    id: anyOf(BILLING_PLAN_IDS),
     diskGb: isNumber,
     memberLimit: isNumber,
     relativeSpeed: isNumber,
@@ -282,8 +282,8 @@ const copyClaimUser = copyParser(
   recordGuard<ClaimUser>({
     id: isString,
     email: isString,
-    name: nullable(isString),
-    avatarUrl: nullable(isString),
+    name: nullableOf(isString),
+    avatarUrl: nullableOf(isString),
   }),
 );
 
@@ -298,7 +298,7 @@ export type HostedServerActivityReport = { inUse: boolean; nextRunAt?: number | 
 const copyActivityReport = copyParser(
   recordGuard<HostedServerActivityReport>(
     { inUse: isBoolean },
-    { nextRunAt: nullable(integerFrom(Number.MIN_SAFE_INTEGER)) },
+    { nextRunAt: nullableOf(integerFrom(Number.MIN_SAFE_INTEGER)) },
   ),
 );
 
@@ -372,7 +372,7 @@ const copyLifecycleInput = copyParser(
     action: 'cancel' | 'keep' | 'delete';
     expectedPeriodEnd?: number;
   }>(
-    { serverId: isServerId, action: oneOf(['cancel', 'keep', 'delete']) },
+    { serverId: isServerId, action: anyOf(['cancel', 'keep', 'delete']) },
     { expectedPeriodEnd: isPositive },
   ),
 );
@@ -381,8 +381,8 @@ const copyEndOfServer = copyParser(
   recordGuard<EndOfServer>(
     {
       serverId: isServerId,
-      action: oneOf(['delete']),
-      timing: oneOf(['period-end', 'now']),
+      action: anyOf(['delete']),
+      timing: anyOf(['period-end', 'now']),
       confirmName: isConfirmName,
     },
     { expectedPeriodEnd: isPositive },

@@ -1,5 +1,5 @@
 import { DEFAULT_TEAM_MEMBER_LIMIT } from './values/input-limits';
-import { copyParser, integerFrom, nullable, oneOf, recordGuard } from './values/record-guard';
+import { anyOf, copyParser, integerFrom, nullableOf, recordGuard } from './values/record-guard';
 import { isBoolean, isDynamicRecord, isNumber, isOneOf, isString } from './values/value-guards';
 import { parseWebAddress } from './values/web-address';
 
@@ -121,14 +121,14 @@ export type BillingState = {
 const parseServerPlan = copyParser(
   recordGuard<BillingServerPlan>({
     subscriptionId: isString,
-    serverId: nullable(isString),
-    serverName: nullable(isString),
-    plan: oneOf(BILLING_PLAN_IDS),
-    interval: oneOf(BILLING_INTERVALS),
-    currency: oneOf(BILLING_CURRENCIES),
-    amount: nullable(isBillingAmount),
-    status: oneOf(BILLING_SUBSCRIPTION_STATUSES),
-    currentPeriodEnd: nullable(isNumber),
+    serverId: nullableOf(isString),
+    serverName: nullableOf(isString),
+    plan: anyOf(BILLING_PLAN_IDS),
+    interval: anyOf(BILLING_INTERVALS),
+    currency: anyOf(BILLING_CURRENCIES),
+    amount: nullableOf(isBillingAmount),
+    status: anyOf(BILLING_SUBSCRIPTION_STATUSES),
+    currentPeriodEnd: nullableOf(isNumber),
     cancelAtPeriodEnd: isBoolean,
   }),
 );

@@ -1,10 +1,10 @@
 import {
+  anyOf,
   filledTextUpTo,
   integerFrom,
   listOf,
   nonEmptyTextUpTo,
-  nullable,
-  oneOf,
+  nullableOf,
   recordGuard,
   textMatching,
 } from './values/record-guard';
@@ -126,7 +126,7 @@ export const isStorePurchaseTerms = recordGuard<StorePurchaseTerms>({
 
 const isIncludedItem = recordGuard<StoreIncludedItem>(
   {
-    kind: oneOf(ITEM_KINDS),
+    kind: anyOf(ITEM_KINDS),
     listingId: isString,
     versionId: isString,
     name: isString,
@@ -137,19 +137,19 @@ const isIncludedItem = recordGuard<StoreIncludedItem>(
 export const isStoreProduct = recordGuard<StoreProduct>(
   {
     id: isString,
-    kind: oneOf(PRODUCT_KINDS),
-    listingId: nullable(isString),
+    kind: anyOf(PRODUCT_KINDS),
+    listingId: nullableOf(isString),
     title: isString,
     description: isString,
     majorVersion: isCount,
     priceMinor: isCount,
-    currency: oneOf(['USD']),
+    currency: anyOf(['USD']),
     published: isBoolean,
     owned: isBoolean,
     includedItems: listOf(isIncludedItem),
   },
   {
-    purchaseTerms: nullable(isStorePurchaseTerms),
+    purchaseTerms: nullableOf(isStorePurchaseTerms),
     availableForPurchase: isBoolean,
     supportedProviders: isShortTextList,
     requiredConnectors: isShortTextList,
@@ -164,11 +164,11 @@ export const isStoreOrder = recordGuard<StoreOrder>(
     title: isString,
     majorVersion: isCount,
     priceMinor: isCount,
-    currency: oneOf(['USD']),
-    status: oneOf(STORE_ORDER_STATUSES),
+    currency: anyOf(['USD']),
+    status: anyOf(STORE_ORDER_STATUSES),
     createdAt: isCount,
     updatedAt: isCount,
-    checkoutUrl: nullable(isPaynowCheckoutUrl),
+    checkoutUrl: nullableOf(isPaynowCheckoutUrl),
   },
   { purchaseTerms: isStorePurchaseTerms },
 );

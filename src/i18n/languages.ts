@@ -1,4 +1,4 @@
-import { oneOf } from '#/contracts/values/record-guard';
+import { anyOf } from '#/contracts/values/record-guard';
 import { phoneLocale } from '#/platform/phone-locale';
 
 export const TRANSLATED_LOCALES = [
@@ -26,9 +26,9 @@ export type AppLanguage = (typeof APP_LANGUAGES)[number];
 
 export const DEFAULT_APP_LANGUAGE: AppLanguage = 'system';
 
-export const isAppLanguage = oneOf(APP_LANGUAGES);
+export const isAppLanguage = anyOf(APP_LANGUAGES);
 
-export const isTranslatedLocale = oneOf(TRANSLATED_LOCALES);
+export const isTranslatedLocale = anyOf(TRANSLATED_LOCALES);
 
 /** The language of the texts. */
 export function resolveLocale(language: AppLanguage, phoneTag: string): TranslatedLocale {

@@ -1,11 +1,11 @@
 import { exactCopyDecoder } from '../values/decoder-helpers';
 import {
+  anyOf,
   areDistinct,
   filledTextUpTo,
   integerFrom,
   listOf,
   mapOf,
-  oneOf,
   recordGuard,
 } from '../values/record-guard';
 import { isIdentifier } from '../values/value-guards';
@@ -27,7 +27,7 @@ export function agentAccessRank(level: unknown): number {
 /** Levels by agent id. */
 export type AgentAccessMap = Record<string, AgentAccessLevel>;
 
-const isAccessMap = mapOf(isIdentifier, oneOf(AGENT_ACCESS_LEVELS), MAP_LIMIT);
+const isAccessMap = mapOf(isIdentifier, anyOf(AGENT_ACCESS_LEVELS), MAP_LIMIT);
 
 /** A named group of members with levels of its own. */
 export type AgentAccessRole = {

@@ -1,12 +1,12 @@
 import { INPUT_LIMITS } from '../values/input-limits';
-import { listOf, mapOf, nullable, oneOf, recordGuard, textUpTo } from '../values/record-guard';
+import { anyOf, listOf, mapOf, nullableOf, recordGuard, textUpTo } from '../values/record-guard';
 import { isBoolean, isIdentifier, isRequestId, type RequestId } from '../values/value-guards';
 
 /** Standing permissions that a person can give together with the answer. */
 export const APPROVAL_GRANTS = ['hosted-site-updates'] as const;
 export type ApprovalGrant = (typeof APPROVAL_GRANTS)[number];
 
-export const isApprovalGrant = oneOf(APPROVAL_GRANTS);
+export const isApprovalGrant = anyOf(APPROVAL_GRANTS);
 
 export const APPROVAL_KINDS = ['command', 'file-change', 'permissions'] as const;
 export type ApprovalKind = (typeof APPROVAL_KINDS)[number];
@@ -52,12 +52,12 @@ export const isAgentApproval = recordGuard<AgentApproval>(
     agentId: isIdentifier,
     threadId: isIdentifier,
     turnId: isIdentifier,
-    kind: oneOf(APPROVAL_KINDS),
-    command: nullable(textUpTo(INPUT_LIMITS.messageText)),
-    cwd: nullable(textUpTo(INPUT_LIMITS.path)),
-    reason: nullable(textUpTo(INPUT_LIMITS.messageText)),
-    grantRoot: nullable(textUpTo(INPUT_LIMITS.path)),
-    permissions: nullable(approvalPermissionsGuard(INPUT_LIMITS.agents, INPUT_LIMITS.path)),
+    kind: anyOf(APPROVAL_KINDS),
+    command: nullableOf(textUpTo(INPUT_LIMITS.messageText)),
+    cwd: nullableOf(textUpTo(INPUT_LIMITS.path)),
+    reason: nullableOf(textUpTo(INPUT_LIMITS.messageText)),
+    grantRoot: nullableOf(textUpTo(INPUT_LIMITS.path)),
+    permissions: nullableOf(approvalPermissionsGuard(INPUT_LIMITS.agents, INPUT_LIMITS.path)),
   },
   { grantOffer: isApprovalGrant },
 );

@@ -1,4 +1,4 @@
-import { areDistinct, listOf, nullable, oneOf, recordGuard } from '../values/record-guard';
+import { anyOf, areDistinct, listOf, nullableOf, recordGuard } from '../values/record-guard';
 import { isBoolean, isFiniteNumber, isIdentifier } from '../values/value-guards';
 
 /** The parts of a context window that a host can count. */
@@ -22,7 +22,7 @@ function isAmount(value: unknown): value is number {
 export type AgentContextShare = { category: AgentContextCategory; tokens: number };
 
 const isAgentContextShares = listOf(
-  recordGuard<AgentContextShare>({ category: oneOf(AGENT_CONTEXT_CATEGORIES), tokens: isAmount }),
+  recordGuard<AgentContextShare>({ category: anyOf(AGENT_CONTEXT_CATEGORIES), tokens: isAmount }),
   AGENT_CONTEXT_CATEGORIES.length,
 );
 
@@ -46,7 +46,7 @@ const isAgentContextUsage = recordGuard<AgentContextUsage>(
     usedTokens: isAmount,
     windowTokens: (value): value is number => isAmount(value) && value > 0,
     nativeManaged: isBoolean,
-    autoCompactAt: nullable((value): value is number => isAmount(value) && value <= 1),
+    autoCompactAt: nullableOf((value): value is number => isAmount(value) && value <= 1),
   },
   { estimated: isBoolean, categories: isAgentContextCategories },
 );
@@ -62,7 +62,7 @@ export type AgentContextCompaction = {
 };
 
 const isAgentContextCompaction = recordGuard<AgentContextCompaction>(
-  { id: isIdentifier, startedAt: isAmount, status: oneOf(COMPACTION_STATUSES) },
+  { id: isIdentifier, startedAt: isAmount, status: anyOf(COMPACTION_STATUSES) },
   { beforeTokens: isAmount, afterTokens: isAmount, expectedMs: isAmount },
 );
 
@@ -77,6 +77,6 @@ export type AgentContextState = {
 export const isAgentContextState = recordGuard<AgentContextState>({
   agentId: isIdentifier,
   threadId: isIdentifier,
-  usage: nullable(isAgentContextUsage),
-  compaction: nullable(isAgentContextCompaction),
+  usage: nullableOf(isAgentContextUsage),
+  compaction: nullableOf(isAgentContextCompaction),
 });

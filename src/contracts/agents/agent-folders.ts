@@ -1,6 +1,6 @@
 import { guardedDecoder } from '../values/decoder-helpers';
 import { INPUT_LIMITS } from '../values/input-limits';
-import { listOf, nullable, oneOf, recordGuard, textUpTo } from '../values/record-guard';
+import { anyOf, listOf, nullableOf, recordGuard, textUpTo } from '../values/record-guard';
 import { isBoolean, isString } from '../values/value-guards';
 
 /** The most folders that can be added to an agent, and the most that can be excluded. */
@@ -53,7 +53,7 @@ const isAgentFolderChange = recordGuard<AgentFolderChange>(
   { list: isAgentFolderList, outcome: isString, path: isPath },
   {
     coverage: recordGuard<NonNullable<AgentFolderChange['coverage']>>({
-      reason: oneOf(COVERAGE_REASONS),
+      reason: anyOf(COVERAGE_REASONS),
       folder: isPath,
     }),
     refusal: isString,
@@ -96,7 +96,7 @@ const isBrowseEntryList = listOf(
 
 const isAgentFolderBrowse = recordGuard<AgentFolderBrowse>({
   path: isPath,
-  parentPath: nullable(isPath),
+  parentPath: nullableOf(isPath),
   entries: isBrowseEntryList,
   truncated: isBoolean,
   home: isPath,

@@ -1,11 +1,11 @@
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
+  anyOf,
   areDistinct,
   integerFrom,
   listOf,
   nonEmptyTextUpTo,
-  nullable,
-  oneOf,
+  nullableOf,
   recordGuard,
 } from '../values/record-guard';
 import { isBoolean, isDynamicRecord, isString } from '../values/value-guards';
@@ -31,8 +31,8 @@ export type MemoryEntry = {
 export const isMemoryEntry = recordGuard<MemoryEntry>({
   id: isMemoryId,
   text: nonEmptyTextUpTo(INPUT_LIMITS.agentMemoryText),
-  origin: oneOf(MEMORY_ORIGINS),
-  sourceTurnId: nullable(isMemoryId),
+  origin: anyOf(MEMORY_ORIGINS),
+  sourceTurnId: nullableOf(isMemoryId),
   createdAt: isString,
   updatedAt: isString,
 });
@@ -55,7 +55,7 @@ export type AgentMemorySelection = {
 
 export const isAgentMemorySelection = recordGuard<AgentMemorySelection>({
   memoryId: isMemoryId,
-  inclusion: oneOf(MEMORY_INCLUSIONS),
+  inclusion: anyOf(MEMORY_INCLUSIONS),
   userControlled: isBoolean,
   revision: integerFrom(0),
 });
@@ -70,7 +70,7 @@ export type AgentMemorySelectionState = {
 const hasSelectionFields = recordGuard<AgentMemorySelectionState>({
   selections: listOf(isAgentMemorySelection),
   usedBytes: integerFrom(0, ESSENTIAL_BUDGET_BYTES),
-  budgetBytes: oneOf([ESSENTIAL_BUDGET_BYTES]),
+  budgetBytes: anyOf([ESSENTIAL_BUDGET_BYTES]),
 });
 
 export function isAgentMemorySelectionState(value: unknown): value is AgentMemorySelectionState {
@@ -84,13 +84,13 @@ export function isAgentMemorySelectionState(value: unknown): value is AgentMemor
 export const AGENT_MEMORY_LIMITS = [INPUT_LIMITS.agentMemories, 128, 256, 512] as const;
 export type AgentMemoryLimit = (typeof AGENT_MEMORY_LIMITS)[number];
 export const DEFAULT_AGENT_MEMORY_LIMIT: AgentMemoryLimit = 256;
-export const isAgentMemoryLimit = oneOf(AGENT_MEMORY_LIMITS);
+export const isAgentMemoryLimit = anyOf(AGENT_MEMORY_LIMITS);
 
 /** How often memories are reviewed; 0 for never. */
 export const MEMORY_REVIEW_INTERVALS = [0, 10, 20, 40] as const;
 export type MemoryReviewInterval = (typeof MEMORY_REVIEW_INTERVALS)[number];
 export const DEFAULT_MEMORY_REVIEW_INTERVAL: MemoryReviewInterval = 20;
-export const isMemoryReviewInterval = oneOf(MEMORY_REVIEW_INTERVALS);
+export const isMemoryReviewInterval = anyOf(MEMORY_REVIEW_INTERVALS);
 
 /** A host's setting with what it offers; the current value need not be among the choices. */
 export type HostAgentMemoryLimit = { limit: number; choices: number[] };

@@ -1,7 +1,7 @@
 import { type BusyMessageMode, isBusyMessageMode } from '../conversation/queue-deliveries';
 import { type AgentProvider, agentProviderDescriptor } from '../providers/agent-providers';
 import { copyDecoder, type Decoder, guardedDecoder } from '../values/decoder-helpers';
-import { copyMembers, nullable, type RecordGuard, recordGuard } from '../values/record-guard';
+import { copyMembers, nullableOf, type RecordGuard, recordGuard } from '../values/record-guard';
 import { isBoolean, isIdentifier, isString } from '../values/value-guards';
 import {
   type AgentAccessMode,
@@ -109,7 +109,7 @@ export type AgentHostSettings = {
 export const isAgentHostSettings = recordGuard<AgentHostSettings>({
   computerUse: isBoolean,
   allowAutomation: isBoolean,
-  busyMessageMode: nullable(isBusyMessageMode),
+  busyMessageMode: nullableOf(isBusyMessageMode),
   defaultBusyMessageMode: isBusyMessageMode,
 });
 
@@ -131,7 +131,7 @@ export const parseUpdateAgentHostSettingsInput = updateDecoder(
     {
       computerUse: isBoolean,
       allowAutomation: isBoolean,
-      busyMessageMode: nullable(isBusyMessageMode),
+      busyMessageMode: nullableOf(isBusyMessageMode),
     },
   ),
   INVALID_SETTINGS_UPDATE,
@@ -155,8 +155,8 @@ function copyBackupModels(models: AgentBackupModels | null): AgentBackupModels |
 
 const decodeBackupModelFields = copyDecoder(
   recordGuard<AgentBackupModelSettings>({
-    backupModels: nullable(isAgentBackupModels),
-    usageLimitReturn: nullable(isAgentUsageLimitReturn),
+    backupModels: nullableOf(isAgentBackupModels),
+    usageLimitReturn: nullableOf(isAgentUsageLimitReturn),
   }),
   INVALID_BACKUP_MODELS,
 );
@@ -177,7 +177,7 @@ export type AgentBackupModelsUpdate = { agentId: string; backupModels: AgentBack
 const decodeBackupModelsUpdate = copyDecoder(
   recordGuard<AgentBackupModelsUpdate>({
     agentId: isIdentifier,
-    backupModels: nullable(isAgentBackupModels),
+    backupModels: nullableOf(isAgentBackupModels),
   }),
   INVALID_BACKUP_MODELS,
 );
@@ -194,13 +194,13 @@ export type AgentTaskLimitUpdate = AgentTaskLimitSettings & { agentId: string };
 const INVALID_TASK_LIMIT = 'Invalid task limit.';
 
 export const decodeAgentTaskLimitSettings = copyDecoder(
-  recordGuard<AgentTaskLimitSettings>({ taskLimit: nullable(isAgentTaskLimit) }),
+  recordGuard<AgentTaskLimitSettings>({ taskLimit: nullableOf(isAgentTaskLimit) }),
   INVALID_TASK_LIMIT,
 );
 export const parseUpdateAgentTaskLimitInput = copyDecoder(
   recordGuard<AgentTaskLimitUpdate>({
     agentId: isIdentifier,
-    taskLimit: nullable(isAgentTaskLimit),
+    taskLimit: nullableOf(isAgentTaskLimit),
   }),
   INVALID_TASK_LIMIT,
 );

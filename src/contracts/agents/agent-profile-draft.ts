@@ -7,7 +7,7 @@ import { INPUT_LIMITS } from '../values/input-limits';
 import {
   copyMembers,
   isNullableIdentifier,
-  nullable,
+  nullableOf,
   recordGuard,
   textUpTo,
 } from '../values/record-guard';
@@ -39,7 +39,7 @@ const isDraftInProgress = recordGuard<AgentProfileDraft>({
   title: textUpTo(INPUT_LIMITS.agentTitle),
   description: textUpTo(INPUT_LIMITS.agentDescription),
   avatarSeed: isAvatarSeed,
-  avatarHue: nullable(isAvatarHue),
+  avatarHue: nullableOf(isAvatarHue),
   sectionId: isNullableIdentifier,
 });
 

@@ -1,10 +1,10 @@
 import { UI_MENU_ICONS, type UiMenuIcon } from '../question-blocks/ui-block-spec';
 import {
+  anyOf,
   areDistinct,
   copyMembers,
   isFilledText,
   listOf,
-  oneOf,
   recordGuard,
   textMatching,
   textUpTo,
@@ -140,7 +140,7 @@ function readOptions(value: unknown): string[] | null {
 }
 
 const isFieldHead = recordGuard<Omit<AgentRecordField, 'options' | 'ref'>>(
-  { id: isAgentRecordTypeId, label: isLabel, kind: oneOf(AGENT_RECORD_FIELD_KINDS) },
+  { id: isAgentRecordTypeId, label: isLabel, kind: anyOf(AGENT_RECORD_FIELD_KINDS) },
   {
     required: isBoolean,
     currency: isCurrency,
@@ -195,11 +195,11 @@ function typeDetailsGuard(id: string, fields: readonly AgentRecordField[]) {
     },
     {
       subtitle: isTemplate,
-      icon: oneOf(UI_MENU_ICONS),
-      status: oneOf(statusIds),
+      icon: anyOf(UI_MENU_ICONS),
+      status: anyOf(statusIds),
       parent: (value): value is string => isAgentRecordTypeId(value) && value !== id,
-      search: listOf(oneOf(ids)),
-      columns: listOf(oneOf(ids), MAX_COLUMNS),
+      search: listOf(anyOf(ids)),
+      columns: listOf(anyOf(ids), MAX_COLUMNS),
     },
   );
 }

@@ -1,10 +1,10 @@
 import { isTimeText } from '../values/date-time-text';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
+  anyOf,
   isNullableIdentifier,
   listOf,
-  nullable,
-  oneOf,
+  nullableOf,
   recordGuard,
   textUpTo,
 } from '../values/record-guard';
@@ -40,7 +40,7 @@ const WORK_ITEMS_LIMIT = 7;
 const WORK_STATUSES = ['starting', 'running', 'failed'] as const;
 
 const isPreview = textUpTo(AGENT_RUNTIME_TEXT_LIMIT);
-const isNullablePreview = nullable(isPreview);
+const isNullablePreview = nullableOf(isPreview);
 
 export type AgentRuntimeRosterEntry = Pick<
   AgentSummary,
@@ -59,10 +59,10 @@ const isAgentRuntimeRosterEntry = recordGuard<AgentRuntimeRosterEntry>({
   name: textUpTo(INPUT_LIMITS.agentName),
   notifications: isBoolean,
   preview: isPreview,
-  updatedAt: nullable(isTimeText),
+  updatedAt: nullableOf(isTimeText),
   avatarSeed: isAvatarSeed,
-  avatarHue: nullable(isAvatarHue),
-  avatarUrl: nullable(textUpTo(INPUT_LIMITS.avatarUrl)),
+  avatarHue: nullableOf(isAvatarHue),
+  avatarUrl: nullableOf(textUpTo(INPUT_LIMITS.avatarUrl)),
 });
 
 /** A message that an agent is taking up or has failed on. */
@@ -80,7 +80,7 @@ const isRuntimeWorkItem = recordGuard<RuntimeWorkItem>({
   id: isIdentifier,
   agentId: isIdentifier,
   turnId: isNullableIdentifier,
-  status: oneOf(WORK_STATUSES),
+  status: anyOf(WORK_STATUSES),
   text: isPreview,
   error: isNullablePreview,
 });
@@ -104,7 +104,7 @@ const isRuntimePromptQuestion = recordGuard<RuntimePromptQuestion>(
     header: textUpTo(AGENT_RUNTIME_QUESTION_HEADER_LIMIT),
     question: isPreview,
     isSecret: isBoolean,
-    options: nullable(
+    options: nullableOf(
       listOf(
         recordGuard<RuntimePromptOption>({
           label: textUpTo(INPUT_LIMITS.promptOptionLabel),
@@ -146,13 +146,13 @@ const isRuntimeApproval = recordGuard<RuntimeApproval>(
     agentId: isIdentifier,
     threadId: isIdentifier,
     turnId: isIdentifier,
-    kind: oneOf(APPROVAL_KINDS),
+    kind: anyOf(APPROVAL_KINDS),
     command: isNullablePreview,
     cwd: isNullablePreview,
     reason: isNullablePreview,
     grantRoot: isNullablePreview,
     truncated: isBoolean,
-    permissions: nullable(
+    permissions: nullableOf(
       approvalPermissionsGuard(AGENT_RUNTIME_PERMISSION_PATHS_LIMIT, AGENT_RUNTIME_TEXT_LIMIT),
     ),
   },
@@ -219,7 +219,10 @@ const hasRuntimeSnapshotFields = recordGuard<AgentRuntimeSnapshot>(
     contextStates: listOf(isAgentContextState, INPUT_LIMITS.agents),
     threadContextStates: listOf(isAgentContextState, INPUT_LIMITS.agents * INPUT_LIMITS.agentTasks),
     usageLimits: listOf(
-      recordGuard<RuntimeUsageLimit>({ agentId: isIdentifier, resetsAt: nullable(isFiniteNumber) }),
+      recordGuard<RuntimeUsageLimit>({
+        agentId: isIdentifier,
+        resetsAt: nullableOf(isFiniteNumber),
+      }),
       INPUT_LIMITS.agents,
     ),
     usageLimitedModels: listOf(isAgentModelChoice, INPUT_LIMITS.agents),

@@ -1,11 +1,11 @@
 import { type AgentProvider, isAgentProvider } from '../providers/agent-providers';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
+  anyOf,
   integerFrom,
   isTrue,
   listOf,
-  nullable,
-  oneOf,
+  nullableOf,
   recordGuard,
   textMatching,
   textUpTo,
@@ -52,9 +52,9 @@ const PROVIDER_ACCOUNT_ID = /^(?:default|a[0-9a-f]{16})$/;
 export const isProviderAccountId = textMatching(PROVIDER_ACCOUNT_ID);
 
 const isWord = textUpTo(INPUT_LIMITS.identifier);
-const isNullableMessage = nullable(textUpTo(INPUT_LIMITS.messageText));
-const isNullableEmail = nullable(textUpTo(INPUT_LIMITS.email));
-const isNullableVersion = nullable(textUpTo(160));
+const isNullableMessage = nullableOf(textUpTo(INPUT_LIMITS.messageText));
+const isNullableEmail = nullableOf(textUpTo(INPUT_LIMITS.email));
+const isNullableVersion = nullableOf(textUpTo(160));
 
 export type ProviderAccountStatus = {
   id: string;
@@ -68,7 +68,7 @@ export type ProviderAccountStatus = {
 
 export const isProviderAccountStatus = recordGuard<ProviderAccountStatus>({
   id: isProviderAccountId,
-  label: nullable(textUpTo(PROVIDER_ACCOUNT_LABEL_MAX_LENGTH)),
+  label: nullableOf(textUpTo(PROVIDER_ACCOUNT_LABEL_MAX_LENGTH)),
   email: isNullableEmail,
   state: isWord,
   message: isNullableMessage,
@@ -123,11 +123,11 @@ export type AgentStatus = {
   fullAccess: true;
 };
 
-const isCapabilityState = oneOf(CAPABILITY_STATES);
+const isCapabilityState = anyOf(CAPABILITY_STATES);
 
 export const isAgentStatus = recordGuard<AgentStatus>(
   {
-    phase: oneOf(AGENT_PHASES),
+    phase: anyOf(AGENT_PHASES),
     cliVersion: isNullableVersion,
     auth: recordGuard<AgentStatus['auth']>({ kind: isWord }),
     capabilities: recordGuard<AgentStatus['capabilities']>({
@@ -152,10 +152,10 @@ export type AccountUsageWindow = {
 
 const isAccountUsageWindow = recordGuard<AccountUsageWindow>({
   usedPercent: isFiniteNumber,
-  windowDurationMins: nullable(integerFrom(0, Number.POSITIVE_INFINITY)),
-  resetsAt: nullable(isFiniteNumber),
+  windowDurationMins: nullableOf(integerFrom(0, Number.POSITIVE_INFINITY)),
+  resetsAt: nullableOf(isFiniteNumber),
 });
-const isNullableUsageWindow = nullable(isAccountUsageWindow);
+const isNullableUsageWindow = nullableOf(isAccountUsageWindow);
 
 /** Models of a provider that share windows of their own. */
 export type AccountUsageGroup = {

@@ -9,10 +9,10 @@ import {
 import { isTimeText } from '../values/date-time-text';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
+  anyOf,
   isNullableIdentifier,
   listOf,
-  nullable,
-  oneOf,
+  nullableOf,
   recordGuard,
   textUpTo,
 } from '../values/record-guard';
@@ -31,7 +31,7 @@ import { isBrowserProfileId } from './browser-profiles';
 export const AGENT_ACCESS_MODES = ['full', 'workspace'] as const;
 export type AgentAccessMode = (typeof AGENT_ACCESS_MODES)[number];
 export const DEFAULT_AGENT_ACCESS: AgentAccessMode = 'full';
-export const isAgentAccess = oneOf(AGENT_ACCESS_MODES);
+export const isAgentAccess = anyOf(AGENT_ACCESS_MODES);
 
 /** The most models that an agent can fall back to. */
 export const AGENT_BACKUP_MODEL_LIMIT = 8;
@@ -103,7 +103,7 @@ export const isAgentMarketplaceSource = recordGuard<AgentMarketplaceSource>({
 });
 
 /** When the agent was hidden, as the host writes it; null when it is not. */
-export const isHiddenAt = nullable(isTimeText);
+export const isHiddenAt = nullableOf(isTimeText);
 
 /** An agent as a host lists it. */
 export type AgentSummary = {
@@ -163,10 +163,10 @@ const hasAgentSummaryFields = recordGuard<Omit<AgentSummary, 'provider'>>(
     threadId: isNullableIdentifier,
     workspacePath: textUpTo(INPUT_LIMITS.path),
     preview: textUpTo(INPUT_LIMITS.messageText),
-    updatedAt: nullable(isTimeText),
+    updatedAt: nullableOf(isTimeText),
     avatarSeed: isAvatarSeed,
-    avatarHue: nullable(isAvatarHue),
-    avatarUrl: nullable(textUpTo(INPUT_LIMITS.avatarUrl)),
+    avatarHue: nullableOf(isAvatarHue),
+    avatarUrl: nullableOf(textUpTo(INPUT_LIMITS.avatarUrl)),
   },
   {
     sessionSettingOverrides: isAgentSessionSettingOverrides,

@@ -6,11 +6,11 @@ import { type AgentProvider, agentProviderDescriptor } from '../providers/agent-
 import { isTimeText } from '../values/date-time-text';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
+  anyOf,
   integerFrom,
   isNullableIdentifier,
   listOf,
-  nullable,
-  oneOf,
+  nullableOf,
   recordGuard,
   textUpTo,
 } from '../values/record-guard';
@@ -77,7 +77,7 @@ export type AgentTaskBranch = {
 
 export const isAgentTaskBranch = recordGuard<AgentTaskBranch>({
   sourceTaskId: isNullableIdentifier,
-  sourceTitle: nullable(textUpTo(INPUT_LIMITS.agentTaskTitle)),
+  sourceTitle: nullableOf(textUpTo(INPUT_LIMITS.agentTaskTitle)),
   sourceMessageId: isIdentifier,
   throughMessageId: isIdentifier,
 });
@@ -109,20 +109,20 @@ export const isAgentTask = recordGuard<AgentTask>(
     id: isIdentifier,
     agentId: isIdentifier,
     threadId: isIdentifier,
-    origin: oneOf(TASK_ORIGINS),
+    origin: anyOf(TASK_ORIGINS),
     title: textUpTo(INPUT_LIMITS.agentTaskTitle),
-    state: oneOf(AGENT_TASK_STATES),
-    outcome: nullable(oneOf(AGENT_TASK_OUTCOMES)),
-    hold: nullable(oneOf(AGENT_TASK_HOLDS)),
+    state: anyOf(AGENT_TASK_STATES),
+    outcome: nullableOf(anyOf(AGENT_TASK_OUTCOMES)),
+    hold: nullableOf(anyOf(AGENT_TASK_HOLDS)),
     activeTurnId: isNullableIdentifier,
-    progress: nullable(textUpTo(INPUT_LIMITS.agentTaskProgress)),
-    error: nullable(textUpTo(INPUT_LIMITS.agentTaskError)),
+    progress: nullableOf(textUpTo(INPUT_LIMITS.agentTaskProgress)),
+    error: nullableOf(textUpTo(INPUT_LIMITS.agentTaskError)),
     queuedMessages: listOf(isAgentTaskQueuedMessage),
     createdAt: isTimeText,
     updatedAt: isTimeText,
-    closedAt: nullable(isTimeText),
+    closedAt: nullableOf(isTimeText),
   },
-  { branch: nullable(isAgentTaskBranch) },
+  { branch: nullableOf(isAgentTaskBranch) },
 );
 
 export type AgentTasksSnapshot = {

@@ -1,11 +1,11 @@
 import { isTimeText } from '../values/date-time-text';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
+  anyOf,
   integerFrom,
   isNullableIdentifier,
   listOf,
-  nullable,
-  oneOf,
+  nullableOf,
   recordGuard,
   textUpTo,
 } from '../values/record-guard';
@@ -33,7 +33,7 @@ const isAgentWait = recordGuard<AgentWait>({
   requestText: textUpTo(INPUT_LIMITS.messageText),
   routineId: isNullableIdentifier,
   createdAt: isTimeText,
-  wokenAt: nullable(isTimeText),
+  wokenAt: nullableOf(isTimeText),
   wakeDeliveryId: isNullableIdentifier,
 });
 
@@ -82,12 +82,12 @@ export const isAgentCheck = recordGuard<AgentCheck>({
   id: isString,
   agentId: isString,
   note: textUpTo(AGENT_CHECK_LIMITS.note),
-  jobRef: nullable(textUpTo(AGENT_CHECK_LIMITS.jobRef)),
+  jobRef: nullableOf(textUpTo(AGENT_CHECK_LIMITS.jobRef)),
   attempt: integerFrom(1),
-  state: oneOf(AGENT_CHECK_STATES),
+  state: anyOf(AGENT_CHECK_STATES),
   firstAt: isString,
   dueAt: isString,
-  deliveredAt: nullable(isString),
+  deliveredAt: nullableOf(isString),
 });
 
 export type AgentChecksSnapshot = { agentId: string; checks: AgentCheck[] };

@@ -1,5 +1,5 @@
 import { AVATAR_IMAGE_LIMITS } from '../values/input-limits';
-import { oneOf } from '../values/record-guard';
+import { anyOf } from '../values/record-guard';
 
 export const AVATAR_MIME_TYPES = ['image/png', 'image/jpeg', 'image/webp'] as const;
 export type AvatarMimeType = (typeof AVATAR_MIME_TYPES)[number];
@@ -7,7 +7,7 @@ export type AvatarMimeType = (typeof AVATAR_MIME_TYPES)[number];
 const PNG_SIGNATURE = [137, 80, 78, 71, 13, 10, 26, 10];
 const JPEG_SIGNATURE = [255, 216, 255];
 
-export const isAvatarMimeType = oneOf(AVATAR_MIME_TYPES);
+export const isAvatarMimeType = anyOf(AVATAR_MIME_TYPES);
 
 function hasBytesAt(bytes: Uint8Array, offset: number, expected: readonly number[]): boolean {
   return expected.every((byte, index) => bytes[offset + index] === byte);

@@ -1,4 +1,4 @@
-import { oneOf, textMatching } from '../values/record-guard';
+import { anyOf, textMatching } from '../values/record-guard';
 
 /** An agent's drawn avatar follows from its seed. */
 export const AVATAR_SEED_PATTERN = /^[a-z0-9:-]{1,128}$/;
@@ -9,4 +9,4 @@ export type AvatarHue = (typeof AVATAR_HUES)[number];
 
 export const isAvatarSeed = textMatching(AVATAR_SEED_PATTERN);
 
-export const isAvatarHue = oneOf(AVATAR_HUES);
+export const isAvatarHue = anyOf(AVATAR_HUES);

@@ -1,4 +1,4 @@
-import { integerFrom, isTrue, nonEmptyTextUpTo, oneOf, recordGuard } from '../values/record-guard';
+import { anyOf, integerFrom, isTrue, nonEmptyTextUpTo, recordGuard } from '../values/record-guard';
 import {
   isBoundedString,
   isDynamicRecord,
@@ -36,7 +36,7 @@ function isHttpsOrigin(value: unknown): value is string {
 }
 
 export const isBrowserSecretRequest = recordGuard<BrowserSecretRequest>(
-  { method: oneOf(SECRET_METHODS), digits: integerFrom(4, 12), origin: isHttpsOrigin },
+  { method: anyOf(SECRET_METHODS), digits: integerFrom(4, 12), origin: isHttpsOrigin },
   { requiresReload: isTrue },
 );
 
@@ -59,7 +59,7 @@ export const isBrowserTakeoverRequest = recordGuard<BrowserTakeoverRequest>(
     turnId: isIdentifier,
     tabId: isIdentifier,
   },
-  { secret: isBrowserSecretRequest, reason: oneOf(BROWSER_TAKEOVER_REASONS) },
+  { secret: isBrowserSecretRequest, reason: anyOf(BROWSER_TAKEOVER_REASONS) },
 );
 
 /** Whether a person can type it into the chat; all else has to be done in the browser. */

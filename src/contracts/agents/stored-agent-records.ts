@@ -1,4 +1,4 @@
-import { listOf, mapOf, nullable, oneOf, recordGuard } from '../values/record-guard';
+import { anyOf, listOf, mapOf, nullableOf, recordGuard } from '../values/record-guard';
 import { isBoolean, isDynamicRecord, isNumber, isString } from '../values/value-guards';
 import { type AgentRecordValues, isAgentRecordValue } from './agent-record-data';
 import { AGENT_RECORD_LIMITS } from './agent-records';
@@ -41,7 +41,7 @@ export type AgentFocus = {
   setAt: string;
 };
 
-const isNullableString = nullable(isString);
+const isNullableString = nullableOf(isString);
 
 export const isAgentRecord = recordGuard<AgentRecord>(
   {
@@ -55,7 +55,7 @@ export const isAgentRecord = recordGuard<AgentRecord>(
     revision: isNumber,
     createdAt: isString,
     updatedAt: isString,
-    createdBy: oneOf(['agent', 'user']),
+    createdBy: anyOf(['agent', 'user']),
     deletedAt: isNullableString,
   },
   { readOnly: isBoolean },
@@ -70,8 +70,8 @@ export const isAgentRecordsPage = recordGuard<AgentRecordsPage>({
 export const isAgentRecordAuditEntry = recordGuard<AgentRecordAuditEntry>({
   id: isString,
   recordId: isString,
-  action: oneOf(['create', 'update', 'delete', 'restore', 'purge']),
-  actor: oneOf(['agent', 'user', 'system']),
+  action: anyOf(['create', 'update', 'delete', 'restore', 'purge']),
+  actor: anyOf(['agent', 'user', 'system']),
   changes: isDynamicRecord,
   at: isString,
 });

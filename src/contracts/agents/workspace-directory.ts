@@ -1,6 +1,6 @@
 import { guardedDecoder } from '../values/decoder-helpers';
 import { INPUT_LIMITS } from '../values/input-limits';
-import { listOf, nullable, oneOf, recordGuard, textUpTo } from '../values/record-guard';
+import { anyOf, listOf, nullableOf, recordGuard, textUpTo } from '../values/record-guard';
 import { isBoolean, isNumber } from '../values/value-guards';
 
 export const WORKSPACE_DIRECTORY_LIMIT = 500;
@@ -35,12 +35,12 @@ export const isWorkspaceDirectory = recordGuard<WorkspaceDirectory>({
   name: isName,
   path: isPath,
   root: isPath,
-  parentPath: nullable(isPath),
+  parentPath: nullableOf(isPath),
   entries: listOf(
     recordGuard<WorkspaceDirectoryEntry>({
       name: isName,
       path: isPath,
-      kind: oneOf(ENTRY_KINDS),
+      kind: anyOf(ENTRY_KINDS),
       size: isNumber,
       modifiedAt: isNumber,
     }),

@@ -1,6 +1,6 @@
 import { isDateTimeText } from '../values/date-time-text';
 import { guardedDecoder, guardedListDecoder } from '../values/decoder-helpers';
-import { listOf, nonEmptyTextUpTo, nullable, oneOf, recordGuard } from '../values/record-guard';
+import { anyOf, listOf, nonEmptyTextUpTo, nullableOf, recordGuard } from '../values/record-guard';
 import {
   isBoolean,
   isBoundedString,
@@ -129,13 +129,13 @@ export const isEventFilter = recordGuard<EventFilter>({
 });
 
 export const isEventRoutineOwner = recordGuard<EventRoutineOwner>({
-  kind: oneOf(['agent', 'channel']),
+  kind: anyOf(['agent', 'channel']),
   id: isString,
 });
 
 const isWebhookTriggerInput = recordGuard<WebhookTriggerInput>({
-  kind: oneOf(['webhook']),
-  eventType: nullable(isString),
+  kind: anyOf(['webhook']),
+  eventType: nullableOf(isString),
   filters: listOf(isEventFilter),
 });
 
@@ -171,16 +171,16 @@ const isEventRoutine = recordGuard<EventRoutine>(
 
 const OUTCOME_GUARDS = {
   eventType: isString,
-  status: oneOf(EVENT_OUTCOMES),
-  reason: nullable(oneOf(EVENT_IGNORE_REASONS)),
-  runId: nullable(isString),
+  status: anyOf(EVENT_OUTCOMES),
+  reason: nullableOf(anyOf(EVENT_IGNORE_REASONS)),
+  runId: nullableOf(isString),
 };
 
 export const isEventActivity = recordGuard<EventActivity>({
   ...OUTCOME_GUARDS,
   id: isString,
   occurredAt: isDateTimeText,
-  kind: oneOf(['received']),
+  kind: anyOf(['received']),
   deliveryId: nonEmptyTextUpTo(EVENT_DELIVERY_ID_MAX_LENGTH),
 });
 
@@ -201,7 +201,7 @@ export const decodeEventStatus = guardedDecoder(
 export const decodeEventActivity = guardedListDecoder(isEventActivity, 'event activity response');
 export const decodeEventRoutines = guardedListDecoder(isEventRoutine, 'event routine response');
 export const decodeSaveEventRoutineResult = guardedDecoder(
-  recordGuard<SaveEventRoutineResult>({ routine: isEventRoutine, secret: nullable(isString) }),
+  recordGuard<SaveEventRoutineResult>({ routine: isEventRoutine, secret: nullableOf(isString) }),
   'event routine response',
 );
 export const decodeWebhookSecret = guardedDecoder(

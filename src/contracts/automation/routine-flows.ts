@@ -1,5 +1,5 @@
 import { INPUT_LIMITS } from '../values/input-limits';
-import { listOf, nullable, oneOf, recordGuard, textUpTo } from '../values/record-guard';
+import { anyOf, listOf, nullableOf, recordGuard, textUpTo } from '../values/record-guard';
 import { isBoolean, isFiniteNumber, isIdentifier, isString } from '../values/value-guards';
 import { type EventRoutineTrigger, isEventRoutineTrigger } from './event-routines';
 import {
@@ -115,11 +115,11 @@ export const isRoutineFlowStep = recordGuard<RoutineFlowStep>({
   id: isIdentifier,
   runId: isIdentifier,
   agentId: isIdentifier,
-  deliveryId: nullable(isIdentifier),
+  deliveryId: nullableOf(isIdentifier),
   input: isString,
-  output: nullable(isString),
-  status: oneOf(ROUTINE_FLOW_STEP_STATUSES),
-  error: nullable(isString),
+  output: nullableOf(isString),
+  status: anyOf(ROUTINE_FLOW_STEP_STATUSES),
+  error: nullableOf(isString),
   createdAt: isString,
   updatedAt: isString,
 });

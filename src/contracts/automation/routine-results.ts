@@ -3,7 +3,7 @@ import {
   MESSAGING_PLATFORMS,
   type MessagingPlatform,
 } from '../hosts/messaging-connectors';
-import { listOf, nullable, oneOf, recordGuard, textUpTo } from '../values/record-guard';
+import { anyOf, listOf, nullableOf, recordGuard, textUpTo } from '../values/record-guard';
 import {
   isBoolean,
   isDynamicRecord,
@@ -71,18 +71,18 @@ const isMessagingName = textUpTo(MESSAGING_LIMITS.name);
 
 export const isRoutineResultDestination = recordGuard<RoutineResultDestination>({
   connectionId: isIdentifier,
-  platform: oneOf(MESSAGING_PLATFORMS),
+  platform: anyOf(MESSAGING_PLATFORMS),
   connectionName: isMessagingName,
   placeId: isIdentifier,
   placeName: isMessagingName,
 });
 
-export const isNullableRoutineResultDestination = nullable(isRoutineResultDestination);
+export const isNullableRoutineResultDestination = nullableOf(isRoutineResultDestination);
 
 export const isRoutineResultConnectionOptions = listOf(
   recordGuard<RoutineResultConnectionOption>({
     connectionId: isIdentifier,
-    platform: oneOf(MESSAGING_PLATFORMS),
+    platform: anyOf(MESSAGING_PLATFORMS),
     connectionName: isMessagingName,
     places: listOf(recordGuard<RoutineResultPlace>({ id: isIdentifier, name: isMessagingName })),
     placesFailed: isBoolean,
@@ -92,12 +92,12 @@ export const isRoutineResultConnectionOptions = listOf(
 export const isRoutineResultDeliveries = listOf(
   recordGuard<RoutineResultDelivery>({
     runId: isIdentifier,
-    status: oneOf(ROUTINE_RESULT_DELIVERY_STATUSES),
-    reason: nullable(oneOf(ROUTINE_RESULT_DELIVERY_REASONS)),
+    status: anyOf(ROUTINE_RESULT_DELIVERY_STATUSES),
+    reason: nullableOf(anyOf(ROUTINE_RESULT_DELIVERY_REASONS)),
     attempts: isNumber,
     destination: isRoutineResultDestination,
     updatedAt: isString,
-    sentAt: nullable(isString),
+    sentAt: nullableOf(isString),
   }),
 );
 
@@ -109,7 +109,7 @@ export const isRoutineResultRoutineInput = recordGuard<RoutineResultRoutineInput
 export const isSetRoutineResultDestinationInput = recordGuard<SetRoutineResultDestinationInput>({
   agentId: isIdentifier,
   routineId: isIdentifier,
-  destination: nullable(
+  destination: nullableOf(
     recordGuard<NonNullable<SetRoutineResultDestinationInput['destination']>>({
       connectionId: isIdentifier,
       placeId: isIdentifier,

@@ -1,6 +1,6 @@
 import { isClockTime, isDateText, isDateTimeText } from '../values/date-time-text';
 import { INPUT_LIMITS } from '../values/input-limits';
-import { integerFrom, listOf, nonEmptyTextUpTo, oneOf, recordGuard } from '../values/record-guard';
+import { anyOf, integerFrom, listOf, nonEmptyTextUpTo, recordGuard } from '../values/record-guard';
 import { type Guard, isDynamicRecord } from '../values/value-guards';
 import { variantGuard } from '../values/variant-guard';
 
@@ -65,7 +65,7 @@ const isAdvancedDayRule = variantGuard<AdvancedDayRule, 'kind'>('kind', {
 
 const isAdvancedTimeRule = variantGuard<AdvancedTimeRule, 'kind'>('kind', {
   'at-time': isAtTime,
-  every: recordGuard({ amount: isAmount, unit: oneOf(REPEAT_UNITS) }),
+  every: recordGuard({ amount: isAmount, unit: anyOf(REPEAT_UNITS) }),
 });
 
 export const isRoutineSchedule = variantGuard<RoutineSchedule, 'kind'>('kind', {
@@ -77,7 +77,7 @@ export const isRoutineSchedule = variantGuard<RoutineSchedule, 'kind'>('kind', {
   monthly: recordGuard({ day: integerFrom(1, 31), time: isClockTime }),
   interval: recordGuard({
     amount: isAmount,
-    unit: oneOf(INTERVAL_UNITS),
+    unit: anyOf(INTERVAL_UNITS),
     anchorAt: isDateTimeText,
   }),
   advanced: recordGuard({

@@ -1,5 +1,5 @@
 import { isDateTimeText } from '../values/date-time-text';
-import { integerFrom, listOf, nullable, oneOf, recordGuard } from '../values/record-guard';
+import { anyOf, integerFrom, listOf, nullableOf, recordGuard } from '../values/record-guard';
 import { isBoolean, isDynamicRecord, isString } from '../values/value-guards';
 import { isRoutineSchedule, type RoutineSchedule } from './routine-schedule';
 
@@ -109,8 +109,8 @@ export type RoutineFeed = { url: string | null };
 
 /** Both may be absent, but not null. */
 export const ROUTINE_POLICY_GUARDS = {
-  limitPolicy: oneOf(ROUTINE_LIMIT_POLICIES),
-  missedPolicy: oneOf(ROUTINE_MISSED_POLICIES),
+  limitPolicy: anyOf(ROUTINE_LIMIT_POLICIES),
+  missedPolicy: anyOf(ROUTINE_MISSED_POLICIES),
 };
 
 const ROUTINE_GUARDS = {
@@ -141,26 +141,26 @@ export const isRoutine = recordGuard<Routine>(
 const RUN_GUARDS = {
   id: isString,
   routineId: isString,
-  triggerId: nullable(isString),
-  kind: oneOf(['scheduled', 'manual']),
+  triggerId: nullableOf(isString),
+  kind: anyOf(['scheduled', 'manual']),
   scheduledFor: isString,
   routineName: isString,
   instruction: isString,
-  status: oneOf(ROUTINE_RUN_STATUSES),
-  error: nullable(isString),
+  status: anyOf(ROUTINE_RUN_STATUSES),
+  error: nullableOf(isString),
   createdAt: isString,
   updatedAt: isString,
 };
 
 const OPTIONAL_RUN_GUARDS = {
-  source: oneOf(ROUTINE_RUN_SOURCES),
-  missed: recordGuard<MissedRuns>({ count: integerFrom(1), until: nullable(isString) }),
+  source: anyOf(ROUTINE_RUN_SOURCES),
+  missed: recordGuard<MissedRuns>({ count: integerFrom(1), until: nullableOf(isString) }),
 };
 
 export const isRoutineRunFields = recordGuard<RoutineRunFields>(RUN_GUARDS, OPTIONAL_RUN_GUARDS);
 
 export const isRoutineRun = recordGuard<RoutineRun>(
-  { ...RUN_GUARDS, agentId: isString, deliveryId: nullable(isString) },
+  { ...RUN_GUARDS, agentId: isString, deliveryId: nullableOf(isString) },
   OPTIONAL_RUN_GUARDS,
 );
 
@@ -183,7 +183,7 @@ const isRoutineCalendarRun = recordGuard<RoutineCalendarRun>({
   id: isString,
   routineId: isString,
   at: isDateTimeText,
-  status: oneOf(ROUTINE_CALENDAR_STATUSES),
+  status: anyOf(ROUTINE_CALENDAR_STATUSES),
 });
 
 export const isRoutineCalendar = recordGuard<RoutineCalendar>({
@@ -191,4 +191,4 @@ export const isRoutineCalendar = recordGuard<RoutineCalendar>({
   runs: listOf(isRoutineCalendarRun),
 });
 
-export const isRoutineFeed = recordGuard<RoutineFeed>({ url: nullable(isString) });
+export const isRoutineFeed = recordGuard<RoutineFeed>({ url: nullableOf(isString) });

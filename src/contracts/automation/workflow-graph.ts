@@ -1,10 +1,10 @@
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
+  anyOf,
   areDistinct,
   listOf,
   mapOf,
   nonEmptyTextUpTo,
-  oneOf,
   recordGuard,
 } from '../values/record-guard';
 import {
@@ -134,7 +134,7 @@ const isPoint = recordGuard<WorkflowPoint>({ x: isWorkflowCoordinate, y: isWorkf
 const isNodeRecord = recordGuard<WorkflowNode>(
   {
     id: isIdentifier,
-    kind: oneOf(WORKFLOW_NODE_KINDS),
+    kind: anyOf(WORKFLOW_NODE_KINDS),
     at: isPoint,
     fields: mapOf(
       nonEmptyTextUpTo(MAX_FIELD_KEY_LENGTH),
@@ -157,8 +157,8 @@ export function isWorkflowNode(value: unknown): value is WorkflowNode {
 }
 
 const isEdgeRecord = recordGuard<WorkflowEdge>(
-  { id: isIdentifier, from: isIdentifier, to: isIdentifier, type: oneOf(WORKFLOW_PORT_TYPES) },
-  { branch: oneOf(WORKFLOW_BRANCHES) },
+  { id: isIdentifier, from: isIdentifier, to: isIdentifier, type: anyOf(WORKFLOW_PORT_TYPES) },
+  { branch: anyOf(WORKFLOW_BRANCHES) },
 );
 
 export function isWorkflowEdge(value: unknown): value is WorkflowEdge {

@@ -1,13 +1,13 @@
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
+  anyOf,
   filledTextUpTo,
   integerFrom,
   isNullableIdentifier,
   isTrue,
   listOf,
   nonEmptyTextUpTo,
-  nullable,
-  oneOf,
+  nullableOf,
   recordGuard,
 } from '../values/record-guard';
 import { isBoolean, isDynamicRecord, isIdentifier, isString } from '../values/value-guards';
@@ -145,16 +145,16 @@ export type WorkflowTriggerInput = { workflowId: string; nodeId: string };
 
 const isCount = integerFrom(0);
 const isTitle = filledTextUpTo(INPUT_LIMITS.workflowTitle);
-const isNullableString = nullable(isString);
+const isNullableString = nullableOf(isString);
 
 export const isWorkflowSummary = recordGuard<WorkflowSummary>({
   id: isIdentifier,
   title: isTitle,
   steps: isCount,
   updatedAt: isString,
-  lastRun: nullable(
+  lastRun: nullableOf(
     recordGuard<NonNullable<WorkflowSummary['lastRun']>>({
-      status: oneOf(WORKFLOW_RUN_STATUSES),
+      status: anyOf(WORKFLOW_RUN_STATUSES),
       at: isString,
     }),
   ),
@@ -168,7 +168,7 @@ export const isWorkflowDetail = recordGuard<WorkflowDetail>(
     triggers: listOf(
       recordGuard<WorkflowTriggerState>({
         nodeId: isIdentifier,
-        type: oneOf(WORKFLOW_TRIGGER_TYPES),
+        type: anyOf(WORKFLOW_TRIGGER_TYPES),
         nextDueAt: isNullableString,
         webhookUrl: isNullableString,
       }),
@@ -186,7 +186,7 @@ export function isWorkflowSaveResult(value: unknown): value is WorkflowSaveResul
 export const isWorkflowVersion = recordGuard<WorkflowVersion>({
   id: isIdentifier,
   at: isString,
-  kind: oneOf(WORKFLOW_VERSION_KINDS),
+  kind: anyOf(WORKFLOW_VERSION_KINDS),
   revision: isCount,
 });
 
@@ -195,8 +195,8 @@ export const isWorkflowRun = recordGuard<WorkflowRun>({
   workflowId: isIdentifier,
   number: integerFrom(1),
   triggerNodeId: isNullableIdentifier,
-  source: oneOf(WORKFLOW_RUN_SOURCES),
-  status: oneOf(WORKFLOW_RUN_STATUSES),
+  source: anyOf(WORKFLOW_RUN_SOURCES),
+  status: anyOf(WORKFLOW_RUN_STATUSES),
   error: isNullableString,
   startedAt: isString,
   endedAt: isNullableString,
@@ -209,9 +209,9 @@ export const isWorkflowStep = recordGuard<WorkflowStep>({
   nodeId: isIdentifier,
   attempt: integerFrom(1),
   agentId: isNullableIdentifier,
-  status: oneOf(WORKFLOW_STEP_STATUSES),
+  status: anyOf(WORKFLOW_STEP_STATUSES),
   output: isNullableString,
-  branch: nullable(oneOf(WORKFLOW_BRANCHES)),
+  branch: nullableOf(anyOf(WORKFLOW_BRANCHES)),
   error: isNullableString,
   startedAt: isNullableString,
   endedAt: isNullableString,

@@ -17,14 +17,14 @@ import {
 } from '../values/decoder-helpers';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
+  anyOf,
   distinctListOf,
   integerFrom,
   isFilledText,
   isNullableIdentifier,
   listOf,
   nonEmptyTextUpTo,
-  nullable,
-  oneOf,
+  nullableOf,
   recordGuard,
   textUpTo,
 } from '../values/record-guard';
@@ -210,8 +210,8 @@ const isLastMessage = recordGuard<ChannelLastMessage>(
     at: isTimestamp,
   },
   {
-    author: recordGuard<ChannelAuthor>({ kind: oneOf(CHANNEL_AUTHOR_KINDS), id: isIdentifier }),
-    status: oneOf(['streaming', 'completed', 'failed', 'interrupted']),
+    author: recordGuard<ChannelAuthor>({ kind: anyOf(CHANNEL_AUTHOR_KINDS), id: isIdentifier }),
+    status: anyOf(['streaming', 'completed', 'failed', 'interrupted']),
   },
 );
 
@@ -219,7 +219,7 @@ const isSummaryState = recordGuard<ChannelSummaryState>(
   {
     unreadCount: isChannelCount,
     activeTasks: isChannelCount,
-    lastMessage: nullable(isLastMessage),
+    lastMessage: nullableOf(isLastMessage),
   },
   {
     openTasks: isChannelCount,
@@ -239,7 +239,7 @@ export const isChannelMessage = recordGuard<ChannelMessage>({
   channelId: isIdentifier,
   sequence: isChannelCount,
   author: recordGuard<ChannelMessage['author']>({
-    kind: oneOf(CHANNEL_AUTHOR_KINDS),
+    kind: anyOf(CHANNEL_AUTHOR_KINDS),
     id: isIdentifier,
     name: textUpTo(INPUT_LIMITS.accountName),
   }),
@@ -261,10 +261,10 @@ export const isChannelTask = recordGuard<ChannelTask>({
   sourceMessageIds: isUniqueIdentifierList,
   dependencies: isUniqueIdentifierList,
   resources: listOf(textUpTo(INPUT_LIMITS.path), 64),
-  state: oneOf(CHANNEL_TASK_STATES),
+  state: anyOf(CHANNEL_TASK_STATES),
   revision: isChannelCount,
   assignmentCount: isChannelCount,
-  error: nullable(textUpTo(INPUT_LIMITS.messageText)),
+  error: nullableOf(textUpTo(INPUT_LIMITS.messageText)),
 });
 
 export function isChannelMemory(value: unknown): value is ChannelMemory {

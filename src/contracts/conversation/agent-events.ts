@@ -25,13 +25,13 @@ import {
 import { type AgentProvider, isAgentProvider } from '../providers/agent-providers';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
+  anyOf,
   integerFrom,
   isAnything,
   isTrue,
   listOf,
   nonEmptyTextUpTo,
-  nullable,
-  oneOf,
+  nullableOf,
   recordGuard,
 } from '../values/record-guard';
 import type { Guard } from '../values/value-guards';
@@ -167,7 +167,7 @@ const deltaMembers = {
 };
 
 const turnMembers = { agentId: isString, threadId: isString, turnId: isString };
-const optionalTurnMembers = { origin: oneOf(TURN_ORIGINS), quiet: isTrue, continues: isTrue };
+const optionalTurnMembers = { origin: anyOf(TURN_ORIGINS), quiet: isTrue, continues: isTrue };
 
 const guards: { [Type in AgentEventType]: Guard<AgentEventMembers[Type]> } = {
   'channels-changed': recordGuard({ channelId: isIdentifier, revision: isRevision }),
@@ -203,7 +203,7 @@ const guards: { [Type in AgentEventType]: Guard<AgentEventMembers[Type]> } = {
   'focus-changed': recordGuard({
     agentId: isIdentifier,
     threadKey: isString,
-    focus: nullable(isAgentFocus),
+    focus: nullableOf(isAgentFocus),
   }),
   'agent-tasks-changed': recordGuard({ snapshot: isAgentTasksSnapshot }),
   'agent-task-conversation': recordGuard({
@@ -228,7 +228,7 @@ const guards: { [Type in AgentEventType]: Guard<AgentEventMembers[Type]> } = {
     questions: listOf(isAgentPromptQuestion, INPUT_LIMITS.promptQuestions),
   }),
   'agent-input-resolved': recordGuard({
-    kind: oneOf(INPUT_KINDS),
+    kind: anyOf(INPUT_KINDS),
     requestId: isEventRequestId,
     agentId: isString,
   }),
@@ -236,7 +236,7 @@ const guards: { [Type in AgentEventType]: Guard<AgentEventMembers[Type]> } = {
   'browser-takeover-resolved': recordGuard({ requestId: isEventRequestId, agentId: isString }),
   approval: recordGuard({ approval: isAgentApproval }),
   'runtime-snapshot': recordGuard({ snapshot: isAgentRuntimeSnapshot }),
-  'browser-changed': recordGuard({ tabs: listOf(isAnything), activeTabId: nullable(isString) }),
+  'browser-changed': recordGuard({ tabs: listOf(isAnything), activeTabId: nullableOf(isString) }),
   'browser-control-changed': recordGuard({ state: isDynamicRecord }),
   'browser-user-control-changed': recordGuard({ tabIds: listOf(isString) }),
   'browser-page-state-changed': recordGuard({
@@ -255,7 +255,7 @@ const guards: { [Type in AgentEventType]: Guard<AgentEventMembers[Type]> } = {
   'usage-limit-reached': recordGuard({
     agentId: isIdentifier,
     provider: isAgentProvider,
-    resetsAt: nullable(isFiniteNumber),
+    resetsAt: nullableOf(isFiniteNumber),
     agentCount: integerFrom(0),
   }),
 };

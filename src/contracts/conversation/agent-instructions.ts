@@ -1,6 +1,6 @@
 import { copyDecoder } from '../values/decoder-helpers';
 import { INPUT_LIMITS } from '../values/input-limits';
-import { oneOf, recordGuard, textUpTo } from '../values/record-guard';
+import { anyOf, recordGuard, textUpTo } from '../values/record-guard';
 import { isBoolean, isIdentifier } from '../values/value-guards';
 
 export const AGENT_INSTRUCTION_FILE_NAMES = ['AGENTS.md', 'CLAUDE.md'] as const;
@@ -33,7 +33,7 @@ export const isAgentInstructionsChange = recordGuard<AgentInstructionsChange>({
 });
 
 const isAgentInstructionsFile = recordGuard<AgentInstructionsFile>({
-  fileName: oneOf(AGENT_INSTRUCTION_FILE_NAMES),
+  fileName: anyOf(AGENT_INSTRUCTION_FILE_NAMES),
   exists: isBoolean,
   text: isReadText,
 });

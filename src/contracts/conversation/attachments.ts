@@ -1,9 +1,9 @@
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
+  anyOf,
   copyMembers,
   integerFrom,
-  nullable,
-  oneOf,
+  nullableOf,
   recordGuard,
   textUpTo,
 } from '../values/record-guard';
@@ -48,10 +48,10 @@ export const isAttachmentSummary = recordGuard<AttachmentSummary>({
   id: isIdentifier,
   name: textUpTo(INPUT_LIMITS.attachmentName),
   size: isByteCount,
-  kind: oneOf(ATTACHMENT_KINDS),
+  kind: anyOf(ATTACHMENT_KINDS),
   mimeType: textUpTo(INPUT_LIMITS.mimeType),
-  previewKind: oneOf(ATTACHMENT_PREVIEW_KINDS),
-  previewUrl: nullable(textUpTo(INPUT_LIMITS.avatarUrl)),
+  previewKind: anyOf(ATTACHMENT_PREVIEW_KINDS),
+  previewUrl: nullableOf(textUpTo(INPUT_LIMITS.avatarUrl)),
 });
 
 /** Whether the app can show the file: from the host's preview, or by playing or reading it itself. */

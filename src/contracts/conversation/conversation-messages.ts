@@ -5,12 +5,12 @@ import {
 import { isTimeText } from '../values/date-time-text';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
+  anyOf,
   integerFrom,
   isNullableIdentifier,
   listOf,
   mapOf,
-  nullable,
-  oneOf,
+  nullableOf,
   recordGuard,
   textUpTo,
 } from '../values/record-guard';
@@ -152,7 +152,7 @@ export function conversationMessageSender(
 
 const isExchange = recordGuard<ConversationExchange>(
   {
-    direction: oneOf(DIRECTIONS),
+    direction: anyOf(DIRECTIONS),
     messageId: isIdentifier,
     senderAgentId: isIdentifier,
     recipientAgentIds: listOf(isIdentifier, INPUT_LIMITS.messageRecipients),
@@ -163,7 +163,7 @@ const isExchange = recordGuard<ConversationExchange>(
         recipientAgentId: isIdentifier,
         status: isQueueDeliveryStatus,
         position: isQueuePosition,
-        error: nullable(textUpTo(INPUT_LIMITS.messageText)),
+        error: nullableOf(textUpTo(INPUT_LIMITS.messageText)),
       }),
       INPUT_LIMITS.messageRecipients,
     ),
@@ -171,7 +171,7 @@ const isExchange = recordGuard<ConversationExchange>(
   { expectsReply: isBoolean },
 );
 
-export const isImageGenerationAspectRatio = oneOf(IMAGE_GENERATION_ASPECT_RATIOS);
+export const isImageGenerationAspectRatio = anyOf(IMAGE_GENERATION_ASPECT_RATIOS);
 
 export const isImageGenerationInfo = recordGuard<ImageGenerationInfo>(
   { resolution: isString, aspectRatio: isImageGenerationAspectRatio },
@@ -183,13 +183,13 @@ export const isConversationMessage = recordGuard<ConversationMessage>(
     id: isIdentifier,
     text: isString,
     createdAt: isTimeText,
-    author: oneOf(AUTHORS),
-    status: oneOf(STATUSES),
+    author: anyOf(AUTHORS),
+    status: anyOf(STATUSES),
   },
   {
     turnId: isIdentifier,
     itemType: textUpTo(INPUT_LIMITS.identifier),
-    source: oneOf(SOURCES),
+    source: anyOf(SOURCES),
     senderAgentId: isIdentifier,
     senderMember: isConversationMessageSender,
     replyToMessageId: isNullableIdentifier,
@@ -201,7 +201,7 @@ export const isConversationMessage = recordGuard<ConversationMessage>(
       position: isQueuePosition,
     }),
     exchange: isExchange,
-    reaction: nullable(isMessageReaction),
+    reaction: nullableOf(isMessageReaction),
     reactions: listOf(isConversationReaction, INPUT_LIMITS.teamMembers),
     routine: recordGuard<ConversationRoutine>({
       routineId: isIdentifier,
@@ -272,7 +272,7 @@ const hasPageMembers = recordGuard<Pick<ConversationPage, 'references' | 'pageIn
   references: mapOf(isString, isConversationMessage),
   pageInfo: recordGuard<ConversationPage['pageInfo']>({
     hasOlder: isBoolean,
-    olderCursor: nullable(isString),
+    olderCursor: nullableOf(isString),
   }),
 });
 

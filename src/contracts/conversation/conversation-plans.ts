@@ -1,5 +1,5 @@
 import { INPUT_LIMITS } from '../values/input-limits';
-import { listOf, nullable, oneOf, recordGuard, textUpTo } from '../values/record-guard';
+import { anyOf, listOf, nullableOf, recordGuard, textUpTo } from '../values/record-guard';
 import { isIdentifier, isOneOf } from '../values/value-guards';
 import { cleanText } from './clean-text';
 
@@ -30,12 +30,12 @@ export type UncleanPlan = {
 const isPlanText = textUpTo(INPUT_LIMITS.promptQuestion);
 
 export const isConversationPlanStep = recordGuard<ConversationPlanStep>(
-  { id: isIdentifier, text: isPlanText, status: oneOf(CONVERSATION_PLAN_STEP_STATUSES) },
+  { id: isIdentifier, text: isPlanText, status: anyOf(CONVERSATION_PLAN_STEP_STATUSES) },
   { activeText: isPlanText },
 );
 
 export const isConversationPlan = recordGuard<ConversationPlan>({
-  explanation: nullable(isPlanText),
+  explanation: nullableOf(isPlanText),
   steps: listOf(isConversationPlanStep, CONVERSATION_PLAN_STEP_LIMIT),
 });
 

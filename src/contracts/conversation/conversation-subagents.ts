@@ -1,5 +1,5 @@
 import { isTimeText } from '../values/date-time-text';
-import { isTrue, listOf, nullable, oneOf, recordGuard, textUpTo } from '../values/record-guard';
+import { anyOf, isTrue, listOf, nullableOf, recordGuard, textUpTo } from '../values/record-guard';
 import { isIdentifier } from '../values/value-guards';
 import { cleanText } from './clean-text';
 
@@ -47,7 +47,7 @@ export type ConversationSubagent = {
 
 export const isConversationSubagentStep = recordGuard<ConversationSubagentStep>({
   id: isIdentifier,
-  kind: oneOf(CONVERSATION_SUBAGENT_STEP_KINDS),
+  kind: anyOf(CONVERSATION_SUBAGENT_STEP_KINDS),
   text: textUpTo(LENGTHS.step),
 });
 
@@ -55,13 +55,13 @@ const isConversationSubagent = recordGuard<ConversationSubagent>(
   {
     id: isIdentifier,
     title: textUpTo(LENGTHS.title),
-    agentType: nullable(textUpTo(LENGTHS.agentType)),
-    prompt: nullable(textUpTo(LENGTHS.prompt)),
-    status: oneOf(CONVERSATION_SUBAGENT_STATUSES),
+    agentType: nullableOf(textUpTo(LENGTHS.agentType)),
+    prompt: nullableOf(textUpTo(LENGTHS.prompt)),
+    status: anyOf(CONVERSATION_SUBAGENT_STATUSES),
     startedAt: isTimeText,
-    endedAt: nullable(isTimeText),
+    endedAt: nullableOf(isTimeText),
     steps: listOf(isConversationSubagentStep, CONVERSATION_SUBAGENT_STEP_LIMIT),
-    error: nullable(textUpTo(LENGTHS.error)),
+    error: nullableOf(textUpTo(LENGTHS.error)),
   },
   { background: isTrue },
 );

@@ -1,4 +1,4 @@
-import { oneOf, textMatching } from '../values/record-guard';
+import { anyOf, textMatching } from '../values/record-guard';
 import { isXlsxMimeType, playableMediaKind } from './attachment-file-types';
 
 /** The ways in which the preview screen shows a file. */
@@ -17,7 +17,7 @@ export type FilePreviewKind = (typeof FILE_PREVIEW_KINDS)[number];
 const previewPagePattern =
   /^vosel-bot-visual:\/\/preview\/[0-9a-f]{8}-[0-9a-f]{4}-[0-9a-f]{4}-[0-9a-f]{4}-[0-9a-f]{12}$/;
 
-export const isFilePreviewKind = oneOf(FILE_PREVIEW_KINDS);
+export const isFilePreviewKind = anyOf(FILE_PREVIEW_KINDS);
 
 export const isFilePreviewPageUrl = textMatching(previewPagePattern);
 

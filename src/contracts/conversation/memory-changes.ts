@@ -1,5 +1,5 @@
 import { INPUT_LIMITS } from '../values/input-limits';
-import { listOf, oneOf, recordGuard, textUpTo } from '../values/record-guard';
+import { anyOf, listOf, recordGuard, textUpTo } from '../values/record-guard';
 import { isIdentifier } from '../values/value-guards';
 
 export const CONVERSATION_MEMORY_CHANGES_ITEM_TYPE = 'memory-changes';
@@ -23,7 +23,7 @@ export type ConversationMemoryChange = {
 export const isConversationMemoryChange = recordGuard<ConversationMemoryChange>(
   {
     memoryId: isIdentifier,
-    action: oneOf(CONVERSATION_MEMORY_CHANGE_ACTIONS),
+    action: anyOf(CONVERSATION_MEMORY_CHANGE_ACTIONS),
     text: textUpTo(INPUT_LIMITS.agentMemoryText),
   },
   { previousText: textUpTo(INPUT_LIMITS.agentMemoryText) },

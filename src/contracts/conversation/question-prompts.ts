@@ -1,5 +1,5 @@
 import { INPUT_LIMITS } from '../values/input-limits';
-import { listOf, mapOf, nullable, recordGuard, textUpTo } from '../values/record-guard';
+import { listOf, mapOf, nullableOf, recordGuard, textUpTo } from '../values/record-guard';
 import {
   isBoolean,
   isDynamicRecord,
@@ -48,7 +48,7 @@ export const isAgentPromptQuestion = recordGuard<AgentPromptQuestion>(
     header: textUpTo(INPUT_LIMITS.promptHeader),
     question: textUpTo(INPUT_LIMITS.promptQuestion),
     isSecret: isBoolean,
-    options: nullable(
+    options: nullableOf(
       listOf(
         recordGuard<AgentPromptOption>({
           label: textUpTo(INPUT_LIMITS.promptOptionLabel),
@@ -85,5 +85,5 @@ function isPromptResolution(value: unknown): value is PromptResolution {
 export const isAgentQuestionPrompt = recordGuard<AgentQuestionPrompt>({
   requestId: isRequestId,
   questions: listOf(isAgentPromptQuestion, INPUT_LIMITS.promptQuestions),
-  resolution: nullable(isPromptResolution),
+  resolution: nullableOf(isPromptResolution),
 });

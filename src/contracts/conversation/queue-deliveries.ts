@@ -1,11 +1,11 @@
 import { isTimeText } from '../values/date-time-text';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
+  anyOf,
   integerFrom,
   isNullableIdentifier,
   listOf,
-  nullable,
-  oneOf,
+  nullableOf,
   recordGuard,
   textUpTo,
 } from '../values/record-guard';
@@ -84,17 +84,17 @@ type ReceiptDelivery = Pick<QueueDelivery, 'id' | 'recipientAgentId' | 'status' 
 /** The host's answer to a sent message. */
 export type QueuedMessageReceipt = { messageId: string; deliveries: ReceiptDelivery[] };
 
-export const isBusyMessageMode = oneOf(BUSY_MESSAGE_MODES);
-export const isQueueDeliveryStatus = oneOf(QUEUE_DELIVERY_STATUSES);
-export const isQueuePosition = nullable(integerFrom(1, Number.POSITIVE_INFINITY));
+export const isBusyMessageMode = anyOf(BUSY_MESSAGE_MODES);
+export const isQueueDeliveryStatus = anyOf(QUEUE_DELIVERY_STATUSES);
+export const isQueuePosition = nullableOf(integerFrom(1, Number.POSITIVE_INFINITY));
 
 const isAgentSender = recordGuard<Extract<QueueSender, { kind: 'agent' }>>({
-  kind: oneOf(['agent']),
+  kind: anyOf(['agent']),
   agentId: isIdentifier,
 });
 
 const isRoutineSender = recordGuard<Extract<QueueSender, { kind: 'routine' }>>({
-  kind: oneOf(['routine']),
+  kind: anyOf(['routine']),
   routineId: isIdentifier,
   runId: isIdentifier,
   routineName: textUpTo(INPUT_LIMITS.routineName),
@@ -121,14 +121,14 @@ export const isQueueDelivery = recordGuard<QueueDelivery>(
     status: isQueueDeliveryStatus,
     position: isQueuePosition,
     turnId: isNullableIdentifier,
-    error: nullable(textUpTo(INPUT_LIMITS.messageText)),
+    error: nullableOf(textUpTo(INPUT_LIMITS.messageText)),
     createdAt: isTimeText,
   },
-  { editing: isBoolean, expectsReply: isBoolean, steerFallback: oneOf(QUEUE_STEER_FALLBACKS) },
+  { editing: isBoolean, expectsReply: isBoolean, steerFallback: anyOf(QUEUE_STEER_FALLBACKS) },
 );
 
 export const isQueueHold = recordGuard<QueueHold>({
-  reason: oneOf(QUEUE_HOLD_REASONS),
+  reason: anyOf(QUEUE_HOLD_REASONS),
   channelId: isIdentifier,
   channelName: textUpTo(INPUT_LIMITS.agentTitle),
   agentId: isIdentifier,
@@ -136,7 +136,7 @@ export const isQueueHold = recordGuard<QueueHold>({
 
 export const isQueueSnapshot = recordGuard<QueueSnapshot>(
   { agentId: isIdentifier, deliveries: listOf(isQueueDelivery) },
-  { hold: nullable(isQueueHold) },
+  { hold: nullableOf(isQueueHold) },
 );
 
 export const isQueuedMessageReceipt = recordGuard<QueuedMessageReceipt>({

@@ -1,11 +1,11 @@
 import { isTimeText } from '../values/date-time-text';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
+  anyOf,
   integerFrom,
   isTrue,
   listOf,
-  nullable,
-  oneOf,
+  nullableOf,
   recordGuard,
   textUpTo,
 } from '../values/record-guard';
@@ -44,9 +44,9 @@ export type ConversationTurnTrace = {
 export const isConversationTraceStep = recordGuard<ConversationTraceStep>(
   {
     id: isIdentifier,
-    kind: oneOf(CONVERSATION_TRACE_STEP_KINDS),
+    kind: anyOf(CONVERSATION_TRACE_STEP_KINDS),
     startedAt: isTimeText,
-    endedAt: nullable(isTimeText),
+    endedAt: nullableOf(isTimeText),
   },
   {
     text: textUpTo(CONVERSATION_TRACE_TEXT_LIMIT),
@@ -63,10 +63,10 @@ function isCost(value: unknown): value is number {
 export const isConversationTurnTrace = recordGuard<ConversationTurnTrace>(
   {
     startedAt: isTimeText,
-    endedAt: nullable(isTimeText),
+    endedAt: nullableOf(isTimeText),
     steps: listOf(isConversationTraceStep, CONVERSATION_TRACE_STEP_LIMIT),
   },
-  { tokens: integerFrom(0), costUsd: nullable(isCost) },
+  { tokens: integerFrom(0), costUsd: nullableOf(isCost) },
 );
 
 export function isToolFailureProgress(text: string | null | undefined): boolean {

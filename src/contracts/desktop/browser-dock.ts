@@ -20,14 +20,14 @@ import {
 import { MCP_TRANSPORTS, type McpServerConfig } from '../providers/mcp-servers';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
+  anyOf,
   integerFrom,
   isNullableIdentifier,
   listOf,
   mapOf,
   nonEmptyTextUpTo,
-  nullable,
+  nullableOf,
   numberFrom,
-  oneOf,
   recordGuard,
   textUpTo,
 } from '../values/record-guard';
@@ -143,8 +143,8 @@ const isAgent = recordGuard<BrowserDockAgent>({
   title: textUpTo(INPUT_LIMITS.agentTitle),
   description: textUpTo(INPUT_LIMITS.agentDescription),
   avatarSeed: textUpTo(INPUT_LIMITS.identifier),
-  avatarHue: nullable(isAvatarHue),
-  avatarUrl: nullable(textUpTo(INPUT_LIMITS.avatarUrl)),
+  avatarHue: nullableOf(isAvatarHue),
+  avatarUrl: nullableOf(textUpTo(INPUT_LIMITS.avatarUrl)),
 });
 
 const isSkill = recordGuard<BrowserDockSkill>(
@@ -152,16 +152,16 @@ const isSkill = recordGuard<BrowserDockSkill>(
     skillId: isSkillText,
     slug: isSkillText,
     name: isSkillText,
-    state: oneOf(INSTALLED_SKILL_STATES),
+    state: anyOf(INSTALLED_SKILL_STATES),
   },
-  { enabled: isBoolean, origin: oneOf(INSTALLED_SKILL_ORIGINS), description: isSkillText },
+  { enabled: isBoolean, origin: anyOf(INSTALLED_SKILL_ORIGINS), description: isSkillText },
 );
 
 const isMcpServer = recordGuard<BrowserDockMcpServer>({
   id: isIdentifier,
   name: textUpTo(INPUT_LIMITS.mcpServerName),
   enabled: isBoolean,
-  transport: oneOf(MCP_TRANSPORTS),
+  transport: anyOf(MCP_TRANSPORTS),
   command: textUpTo(INPUT_LIMITS.mcpCommand),
   args: listOf(textUpTo(INPUT_LIMITS.mcpArgValue), INPUT_LIMITS.mcpArgs),
   url: textUpTo(INPUT_LIMITS.mcpUrl),
@@ -204,15 +204,15 @@ export const isBrowserDockPresentation = recordGuard<BrowserDockPresentation>({
     revision: isCounter,
   }),
   focusRequest: isCounter,
-  sendShortcut: oneOf(SEND_SHORTCUTS),
+  sendShortcut: anyOf(SEND_SHORTCUTS),
   working: isBoolean,
   deliveries: listOf(isQueueDelivery, BROWSER_DOCK_LIMITS.deliveries),
-  hold: nullable(isQueueHold),
+  hold: nullableOf(isQueueHold),
   editingDeliveryId: isNullableIdentifier,
   canSteer: isBoolean,
   steerSupported: isBoolean,
   canRunAsTask: isBoolean,
-  island: nullable(isBrowserDockIsland),
+  island: nullableOf(isBrowserDockIsland),
   handoffPending: isBoolean,
   canHandoff: isBoolean,
 });
@@ -246,7 +246,7 @@ export const isBrowserDockAction = variantGuard<BrowserDockAction, 'type'>('type
   'answer-prompt': recordGuard({ requestId: isRequestId, answers: isPromptAnswers }),
   'respond-approval': recordGuard({
     requestId: isRequestId,
-    decision: oneOf(['accept', 'decline']),
+    decision: anyOf(['accept', 'decline']),
   }),
   'select-agent': recordGuard({ agentId: isIdentifier }),
   'open-link': recordGuard({ url: nonEmptyTextUpTo(INPUT_LIMITS.browserUrl) }),

@@ -1,8 +1,8 @@
 import { copyDecoder, decodeRecord, listDecoder } from '../values/decoder-helpers';
 import {
+  anyOf,
   nonEmptyTextUpTo,
-  nullable,
-  oneOf,
+  nullableOf,
   recordGuard,
   textMatching,
 } from '../values/record-guard';
@@ -52,9 +52,9 @@ export const decodeDbBackupStatus = copyDecoder(
     enabled: isBoolean,
     signedIn: isBoolean,
     running: isBoolean,
-    lastBackupAt: nullable(isNumber),
-    lastBackupBytes: nullable(isNumber),
-    lastError: nullable(oneOf(DB_BACKUP_ERROR_CODES)),
+    lastBackupAt: nullableOf(isNumber),
+    lastBackupBytes: nullableOf(isNumber),
+    lastError: nullableOf(anyOf(DB_BACKUP_ERROR_CODES)),
     restorePending: isBoolean,
   }),
   'Invalid backup status.',

@@ -1,8 +1,8 @@
 import { copyDecoder, decodeRecord } from '../values/decoder-helpers';
 import {
+  anyOf,
   integerFrom,
-  nullable,
-  oneOf,
+  nullableOf,
   recordGuard,
   textMatching,
   textUpTo,
@@ -34,18 +34,18 @@ export type AppLockSetPinInput = { currentPin: string | null; pin: string };
 export type AppLockPinInput = { pin: string };
 export type AppLockSettingsInput = { idleMinutes: AppLockIdleMinutes; lockOnSystemLock: boolean };
 
-const isIdleMinutes = oneOf(APP_LOCK_IDLE_MINUTES);
+const isIdleMinutes = anyOf(APP_LOCK_IDLE_MINUTES);
 const isPinText = textUpTo(64);
 
 export const decodeAppLockStatus = copyDecoder(
   recordGuard<AppLockStatus>({
     enabled: isBoolean,
     locked: isBoolean,
-    biometrics: nullable(oneOf(['touch-id'])),
+    biometrics: nullableOf(anyOf(['touch-id'])),
     idleMinutes: isIdleMinutes,
     lockOnSystemLock: isBoolean,
     failedAttempts: integerFrom(0),
-    retryAt: nullable(integerFrom(0)),
+    retryAt: nullableOf(integerFrom(0)),
   }),
   'Invalid app lock status.',
 );
@@ -59,7 +59,7 @@ export function decodeAppLockUnlockResult(value: unknown): AppLockUnlockResult {
 export const isAppLockPin = textMatching(APP_LOCK_PIN_PATTERN);
 
 export const parseAppLockSetPinInput = copyDecoder(
-  recordGuard<AppLockSetPinInput>({ currentPin: nullable(isPinText), pin: isPinText }),
+  recordGuard<AppLockSetPinInput>({ currentPin: nullableOf(isPinText), pin: isPinText }),
   'Invalid PIN request.',
 );
 

@@ -1,8 +1,8 @@
 import {
+  anyOf,
   integerFrom,
   isNullableIdentifier,
   listOf,
-  oneOf,
   recordGuard,
 } from '../values/record-guard';
 import { isFiniteNumber, isIdentifier, isString } from '../values/value-guards';
@@ -48,7 +48,7 @@ export const isBackgroundProcess = recordGuard<BackgroundProcess>({
 });
 
 /** Whether a preferred provider was chosen by the app or by the user. */
-export const isPreferredProviderSource = oneOf(['auto', 'user']);
+export const isPreferredProviderSource = anyOf(['auto', 'user']);
 
 type DesktopAccount = { status: string; local?: unknown };
 

@@ -1,4 +1,4 @@
-import { oneOf } from '../values/record-guard';
+import { anyOf } from '../values/record-guard';
 
 /** The colours that the desktop app's logo can take. */
 export const APP_LOGO_COLOR_HEX = {
@@ -17,7 +17,7 @@ export type AppLogoColor = keyof typeof APP_LOGO_COLOR_HEX;
 
 export const APP_LOGO_COLORS = Object.keys(APP_LOGO_COLOR_HEX) as readonly AppLogoColor[];
 export const DEFAULT_APP_LOGO_COLOR: AppLogoColor = 'lavender';
-export const isAppLogoColor = oneOf(APP_LOGO_COLORS);
+export const isAppLogoColor = anyOf(APP_LOGO_COLORS);
 
 export const DEFAULT_APP_LOGO_EYE_HEX = '#040007';
 

@@ -7,13 +7,13 @@ import { type AvatarHue, isAvatarHue } from '../agents/avatar-values';
 import type { AgentPromptOption, AgentPromptQuestion } from '../conversation/question-prompts';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
+  anyOf,
   filledTextUpTo,
   integerFrom,
   listOf,
   mapOf,
   nonEmptyTextUpTo,
-  nullable,
-  oneOf,
+  nullableOf,
   recordGuard,
 } from '../values/record-guard';
 import { isBoolean, isDynamicRecord, isRequestId, type RequestId } from '../values/value-guards';
@@ -95,21 +95,21 @@ export const IDLE_DYNAMIC_ISLAND_PRESENTATION: DynamicIslandPresentation = {
 
 const isId = nonEmptyTextUpTo(ID_LENGTH);
 const isTitle = nonEmptyTextUpTo(180);
-const isNullableDetail = nullable(nonEmptyTextUpTo(DETAIL_LENGTH));
+const isNullableDetail = nullableOf(nonEmptyTextUpTo(DETAIL_LENGTH));
 const isItemCount = integerFrom(0, DYNAMIC_ISLAND_MAX_COUNT);
 
 const isAgentIdentity = recordGuard<DynamicIslandAgentIdentity>({
   id: isId,
   name: nonEmptyTextUpTo(120),
   avatarSeed: isId,
-  avatarHue: nullable(isAvatarHue),
-  avatarUrl: nullable(nonEmptyTextUpTo(2048)),
+  avatarHue: nullableOf(isAvatarHue),
+  avatarUrl: nullableOf(nonEmptyTextUpTo(2048)),
 });
 
 const isWorkingItem = recordGuard<DynamicIslandWorkingItem>({
   agent: isAgentIdentity,
   task: nonEmptyTextUpTo(240),
-  turnId: nullable(isId),
+  turnId: nullableOf(isId),
 });
 
 const isQuestionOption = recordGuard<AgentPromptOption>({
@@ -121,17 +121,17 @@ const isQuestionItem = recordGuard<DynamicIslandQuestionItem>({
   header: nonEmptyTextUpTo(INPUT_LIMITS.promptHeader),
   question: nonEmptyTextUpTo(INPUT_LIMITS.promptQuestion),
   isSecret: isBoolean,
-  options: nullable(listOf(isQuestionOption, INPUT_LIMITS.promptOptions)),
+  options: nullableOf(listOf(isQuestionOption, INPUT_LIMITS.promptOptions)),
 });
 
 const isPaths = listOf(nonEmptyTextUpTo(DETAIL_LENGTH), PERMISSION_PATHS);
 const isApproval = recordGuard<DynamicIslandApproval>({
-  kind: oneOf(APPROVAL_KINDS),
+  kind: anyOf(APPROVAL_KINDS),
   command: isNullableDetail,
   cwd: isNullableDetail,
   reason: isNullableDetail,
   grantRoot: isNullableDetail,
-  permissions: nullable(
+  permissions: nullableOf(
     recordGuard<ApprovalPermissions>({
       fileSystem: recordGuard<ApprovalPermissions['fileSystem']>({ read: isPaths, write: isPaths }),
       network: isBoolean,
@@ -239,7 +239,7 @@ export const isDynamicIslandAction = variantGuard<DynamicIslandAction, 'type'>('
   'respond-approval': recordGuard({
     ...TARGET,
     requestId: isRequestId,
-    decision: oneOf(['accept', 'decline']),
+    decision: anyOf(['accept', 'decline']),
   }),
   'answer-prompt': recordGuard({
     ...TARGET,

@@ -1,8 +1,8 @@
 import { isDateTimeText } from '../values/date-time-text';
 import {
+  anyOf,
   integerFrom,
-  nullable,
-  oneOf,
+  nullableOf,
   recordGuard,
   textMatching,
   textUpTo,
@@ -51,13 +51,13 @@ export type RemoteDesktopTestStatus = {
   code: string;
 };
 
-const isCheckState = oneOf(REMOTE_DESKTOP_CHECK_STATES);
+const isCheckState = anyOf(REMOTE_DESKTOP_CHECK_STATES);
 
 export const isRemoteDesktopSetupStatus = recordGuard<RemoteDesktopSetupStatus>({
-  platform: oneOf(PLATFORMS),
+  platform: anyOf(PLATFORMS),
   hostName: textUpTo(255),
   username: textUpTo(255),
-  checkedAt: nullable(
+  checkedAt: nullableOf(
     (value): value is string => isString(value) && value.length <= 40 && isDateTimeText(value),
   ),
   screenRecording: isCheckState,
@@ -67,7 +67,7 @@ export const isRemoteDesktopSetupStatus = recordGuard<RemoteDesktopSetupStatus>(
   guiSession: isCheckState,
   restartRequired: isBoolean,
   activeSessions: integerFrom(0),
-  message: nullable(textUpTo(1000)),
+  message: nullableOf(textUpTo(1000)),
 });
 
 export const isRemoteDesktopTestStatus = recordGuard<RemoteDesktopTestStatus>({
@@ -98,4 +98,4 @@ export const DEFAULT_REMOTE_SESSION_REUSE_PREFERENCE: RemoteSessionReusePreferen
 export const REMOTE_NETWORK_ROUTES = ['vosel-bot', 'private'] as const;
 export type RemoteNetworkRoute = (typeof REMOTE_NETWORK_ROUTES)[number];
 export const DEFAULT_REMOTE_NETWORK_ROUTE: RemoteNetworkRoute = 'vosel-bot';
-export const isRemoteNetworkRoute = oneOf(REMOTE_NETWORK_ROUTES);
+export const isRemoteNetworkRoute = anyOf(REMOTE_NETWORK_ROUTES);

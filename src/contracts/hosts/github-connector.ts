@@ -1,4 +1,4 @@
-import { copyMembers, listOf, nullable, oneOf, recordGuard } from '../values/record-guard';
+import { anyOf, copyMembers, listOf, nullableOf, recordGuard } from '../values/record-guard';
 import { isBoolean, isNumber, isString } from '../values/value-guards';
 import { parseWebAddress } from '../values/web-address';
 
@@ -41,11 +41,11 @@ export const DISCONNECTED_GITHUB_CONNECTOR: GitHubConnectorStatus = {
   error: null,
 };
 
-const isNullableString = nullable(isString);
+const isNullableString = nullableOf(isString);
 
 const STATUS_GUARDS = {
   available: isBoolean,
-  state: oneOf(CONNECTOR_STATES),
+  state: anyOf(CONNECTOR_STATES),
   login: isNullableString,
   avatarUrl: isNullableString,
   userCode: isNullableString,

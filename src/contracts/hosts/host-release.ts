@@ -1,5 +1,5 @@
 import { copyDecoder } from '../values/decoder-helpers';
-import { nullable, oneOf, recordGuard } from '../values/record-guard';
+import { anyOf, nullableOf, recordGuard } from '../values/record-guard';
 import { isString } from '../values/value-guards';
 
 /** How a host gets its new versions. */
@@ -24,8 +24,8 @@ export type HostReleaseStatus = {
 export const decodeHostReleaseStatus = copyDecoder(
   recordGuard<HostReleaseStatus>({
     phase: isString,
-    method: oneOf(HOST_RELEASE_METHODS),
-    latestVersion: nullable(isString),
+    method: anyOf(HOST_RELEASE_METHODS),
+    latestVersion: nullableOf(isString),
   }),
   'Invalid host release status.',
 );

@@ -1,5 +1,5 @@
 import { copyDecoder, decodeRecord } from '../values/decoder-helpers';
-import { listOf, nullable, oneOf, recordGuard } from '../values/record-guard';
+import { anyOf, listOf, nullableOf, recordGuard } from '../values/record-guard';
 import { isBoolean, isNumber, isString } from '../values/value-guards';
 
 export const UPDATE_PHASES = [
@@ -20,8 +20,8 @@ export const UPDATE_BUSY_PHASES = ['checking', 'downloading', 'installing'] as c
 /** From the moment an update is known until it is installed. */
 export const UPDATE_ACTIVE_PHASES = ['available', 'downloading', 'ready', 'installing'] as const;
 
-export const isUpdateBusyPhase = oneOf(UPDATE_BUSY_PHASES);
-export const isUpdateActivePhase = oneOf(UPDATE_ACTIVE_PHASES);
+export const isUpdateBusyPhase = anyOf(UPDATE_BUSY_PHASES);
+export const isUpdateActivePhase = anyOf(UPDATE_ACTIVE_PHASES);
 
 export const IDLE_RESTART_TARGETS = ['relaunch', 'update'] as const;
 
@@ -65,8 +65,8 @@ export type HostTimezoneSettings = {
 
 const copyRestart = copyDecoder(
   recordGuard<ScheduledUpdateRestart>({
-    requestedBy: nullable(isString),
-    mode: oneOf(UPDATE_RESTART_MODES),
+    requestedBy: nullableOf(isString),
+    mode: anyOf(UPDATE_RESTART_MODES),
     waitingFor: listOf(isString),
   }),
   'Invalid scheduled restart.',
@@ -79,12 +79,12 @@ export function decodeScheduledUpdateRestart(value: unknown): ScheduledUpdateRes
 
 const copyStatus = copyDecoder(
   recordGuard<Omit<HostUpdateStatus, 'restart'>>({
-    phase: oneOf(UPDATE_PHASES),
+    phase: anyOf(UPDATE_PHASES),
     currentVersion: isString,
-    availableVersion: nullable(isString),
-    progress: nullable(isNumber),
-    errorCode: nullable(oneOf(UPDATE_FAILURE_CODES)),
-    remoteUpdates: oneOf(REMOTE_UPDATES_STATES),
+    availableVersion: nullableOf(isString),
+    progress: nullableOf(isNumber),
+    errorCode: nullableOf(anyOf(UPDATE_FAILURE_CODES)),
+    remoteUpdates: anyOf(REMOTE_UPDATES_STATES),
     autoDownload: isBoolean,
     autoInstall: isBoolean,
   }),
@@ -98,6 +98,6 @@ export function decodeHostUpdateStatus(value: unknown): HostUpdateStatus {
 }
 
 export const decodeHostTimezoneSettings = copyDecoder(
-  recordGuard<HostTimezoneSettings>({ timezone: nullable(isString), systemTimezone: isString }),
+  recordGuard<HostTimezoneSettings>({ timezone: nullableOf(isString), systemTimezone: isString }),
   'Invalid server timezone.',
 );

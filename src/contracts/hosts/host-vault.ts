@@ -6,7 +6,7 @@ import {
   requiredNumber,
   requiredString,
 } from '../values/decoder-helpers';
-import { listOf, nullable, oneOf } from '../values/record-guard';
+import { anyOf, listOf, nullableOf } from '../values/record-guard';
 import { type DynamicRecord, isDynamicRecord, isString } from '../values/value-guards';
 
 export const VAULT_TEXT_LIMIT = 512;
@@ -114,8 +114,8 @@ export type HostVaultImportResult = { imported: number; skipped: number };
 
 export const EMPTY_VAULT: HostVaultState = { status: 'ready', items: [] };
 
-const isVaultStatus = oneOf(VAULT_STATUSES);
-const isBrand = nullable(oneOf(CARD_BRANDS));
+const isVaultStatus = anyOf(VAULT_STATUSES);
+const isBrand = nullableOf(anyOf(CARD_BRANDS));
 const isTextList = listOf(isString);
 
 function invalidResponse(): Error {

@@ -1,9 +1,9 @@
 import { parseDateTime } from '../values/date-time-text';
 import {
+  anyOf,
   copyMembers,
   nonEmptyTextUpTo,
-  nullable,
-  oneOf,
+  nullableOf,
   recordGuard,
   textUpTo,
 } from '../values/record-guard';
@@ -24,7 +24,7 @@ export const HOSTED_SITE_HOST_TOKEN_HEADER = 'Tandrel-Host-Token';
 
 export const HOSTED_SITE_STATUSES = ['active', 'deleted', 'expired', 'blocked'] as const;
 export type HostedSiteStatus = (typeof HOSTED_SITE_STATUSES)[number];
-export const isHostedSiteStatus = oneOf(HOSTED_SITE_STATUSES);
+export const isHostedSiteStatus = anyOf(HOSTED_SITE_STATUSES);
 
 export const HOSTED_SITE_FRAMEWORKS = ['vanilla', 'astro'] as const;
 
@@ -70,14 +70,14 @@ const isSummary = recordGuard<Omit<HostedSiteSummary, 'serverId'> & { serverId?:
     url: isString,
     title: isString,
     description: isString,
-    framework: oneOf(HOSTED_SITE_FRAMEWORKS),
+    framework: anyOf(HOSTED_SITE_FRAMEWORKS),
     status: isHostedSiteStatus,
     fileCount: isNumber,
     size: isNumber,
-    expiresAt: nullable(isString),
+    expiresAt: nullableOf(isString),
     updatedAt: isString,
   },
-  { serverId: nullable(isString) },
+  { serverId: nullableOf(isString) },
 );
 
 const isId = nonEmptyTextUpTo(128);
@@ -85,7 +85,7 @@ const isId = nonEmptyTextUpTo(128);
 const isUpdateGrant = recordGuard<HostedSiteUpdateGrant>({
   agentId: isId,
   siteId: isId,
-  serverId: nullable(isString),
+  serverId: nullableOf(isString),
   hostname: textUpTo(253),
   grantedAt: isString,
 });
@@ -180,11 +180,11 @@ const isFile = recordGuard<HostedSiteFile>({ key: isString, size: isNumber, mime
 const isRouteManifest = recordGuard<
   Omit<HostedSiteRouteManifest, 'files'> & { files: Record<string, unknown> }
 >({
-  version: oneOf([1]),
+  version: anyOf([1]),
   status: isHostedSiteStatus,
   siteId: isString,
-  deploymentId: nullable(isString),
-  expiresAt: nullable(isNumber),
+  deploymentId: nullableOf(isString),
+  expiresAt: nullableOf(isNumber),
   spaFallback: isBoolean,
   files: isDynamicRecord,
 });

@@ -30,7 +30,7 @@ import {
   integerFrom,
   isAnything,
   listOf,
-  nullable,
+  nullableOf,
   recordGuard,
   textUpTo,
 } from '../values/record-guard';
@@ -142,8 +142,8 @@ const decodeTransferAgent = copyDecoder(
       name: isName,
       title: textUpTo(INPUT_LIMITS.agentTitle),
       avatarSeed: isString,
-      avatarHue: nullable(isAvatarHue),
-      avatarUrl: nullable(textUpTo(2048)),
+      avatarHue: nullableOf(isAvatarHue),
+      avatarUrl: nullableOf(textUpTo(2048)),
       skillCount: isCount,
       routineCount: isCount,
       memoryCount: isCount,
@@ -174,7 +174,7 @@ const isPreview = recordGuard<
 >({
   token: isIdentifier,
   appVersion: textUpTo(INSTANCE_TRANSFER_LIMITS.appVersion),
-  exportedAt: nullable(textUpTo(64)),
+  exportedAt: nullableOf(textUpTo(64)),
   agents: listOf(isAnything, INPUT_LIMITS.agents),
   hasSettings: isBoolean,
 });

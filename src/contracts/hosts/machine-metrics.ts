@@ -2,7 +2,7 @@ import { copyDecoder, nullableDecoder } from '../values/decoder-helpers';
 import {
   integerFrom,
   nonEmptyTextUpTo,
-  nullable,
+  nullableOf,
   recordGuard,
   textUpTo,
 } from '../values/record-guard';
@@ -42,7 +42,7 @@ export const DEFAULT_MACHINE_ALERT_SETTINGS: MachineAlertSettings = {
   responsibleMemberId: null,
 };
 
-const isNullableCount = nullable(integerFrom(0));
+const isNullableCount = nullableOf(integerFrom(0));
 const isAlertLevel = integerFrom(MACHINE_ALERT_LEVEL_MIN, MACHINE_ALERT_LEVEL_MAX);
 
 export const decodeMachineMetrics = copyDecoder(
@@ -52,7 +52,7 @@ export const decodeMachineMetrics = copyDecoder(
     diskTotalBytes: isNullableCount,
     memoryAvailableBytes: isNullableCount,
     memoryTotalBytes: isNullableCount,
-    cpuPercent: nullable(integerFrom(0, 100)),
+    cpuPercent: nullableOf(integerFrom(0, 100)),
     cpuMillicores: integerFrom(0),
     checkedAt: textUpTo(64),
   }),
@@ -66,7 +66,7 @@ export const decodeMachineAlertSettings = copyDecoder(
     diskPercent: isAlertLevel,
     memoryPercent: isAlertLevel,
     cpuPercent: isAlertLevel,
-    responsibleMemberId: nullable(nonEmptyTextUpTo(128)),
+    responsibleMemberId: nullableOf(nonEmptyTextUpTo(128)),
   }),
   'Invalid machine alert settings.',
 );

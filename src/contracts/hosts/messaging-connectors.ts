@@ -6,7 +6,7 @@ import {
   listDecoder,
   requiredBoolean,
 } from '../values/decoder-helpers';
-import { listOf, nullable, recordGuard } from '../values/record-guard';
+import { listOf, nullableOf, recordGuard } from '../values/record-guard';
 import { isBoolean, isFiniteNumber, isIdentifier, isString } from '../values/value-guards';
 
 /** The platforms on which a host's agents can answer messages. */
@@ -57,7 +57,7 @@ const copyConnection = copyDecoder(
     workspaceName: isString,
     state: isString,
     enabled: isBoolean,
-    orchestratorAgentId: nullable(isString),
+    orchestratorAgentId: nullableOf(isString),
   }),
   INVALID_CONNECTION,
 );
@@ -94,7 +94,7 @@ export const decodeHostWhatsAppLinkState = copyDecoder(
 );
 
 export const decodeMessagingPage = copyDecoder(
-  recordGuard<MessagingPage>({ url: nullable(isString), nonce: isString }),
+  recordGuard<MessagingPage>({ url: nullableOf(isString), nonce: isString }),
   'Invalid messaging page.',
 );
 

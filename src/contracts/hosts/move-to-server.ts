@@ -2,11 +2,11 @@ import { isAgentImportWarnings } from '../marketplace/agent-import';
 import { copyDecoder, decodeRecord, guardedDecoder } from '../values/decoder-helpers';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
+  anyOf,
   copyMembers,
   integerFrom,
   listOf,
-  nullable,
-  oneOf,
+  nullableOf,
   recordGuard,
   textUpTo,
 } from '../values/record-guard';
@@ -107,10 +107,10 @@ export function decodeMoveToServerPreview(value: unknown): MoveToServerPreview {
 export const decodeMoveToServerProgress = copyDecoder(
   recordGuard<MoveToServerProgress>({
     moveId: isIdentifier,
-    phase: oneOf(MOVE_TO_SERVER_PHASES),
+    phase: anyOf(MOVE_TO_SERVER_PHASES),
     step: isCount,
     steps: isCount,
-    agentName: nullable(isName),
+    agentName: nullableOf(isName),
   }),
   'Invalid move progress.',
 );

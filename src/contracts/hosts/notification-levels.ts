@@ -1,11 +1,11 @@
 import { exactCopyDecoder } from '../values/decoder-helpers';
-import { areDistinct, listOf, nullable, oneOf, recordGuard } from '../values/record-guard';
+import { anyOf, areDistinct, listOf, nullableOf, recordGuard } from '../values/record-guard';
 import { isIdentifier } from '../values/value-guards';
 
 /** Everything, only what needs the user, or nothing. */
 export const SERVER_NOTIFICATION_LEVELS = ['all', 'needs-me', 'nothing'] as const;
 export type ServerNotificationLevel = (typeof SERVER_NOTIFICATION_LEVELS)[number];
-export const isServerNotificationLevel = oneOf(SERVER_NOTIFICATION_LEVELS);
+export const isServerNotificationLevel = anyOf(SERVER_NOTIFICATION_LEVELS);
 
 export const AGENT_NOTIFICATION_LEVEL_LIMIT = 1000;
 
@@ -46,7 +46,7 @@ export const EMPTY_AGENT_NOTIFICATION_LEVELS: AgentNotificationLevelsSnapshot = 
 };
 
 const hasSnapshotFields = recordGuard<AgentNotificationLevelsSnapshot>({
-  server: nullable(isServerNotificationLevel),
+  server: nullableOf(isServerNotificationLevel),
   agents: listOf(isAgentNotificationLevelEntry, AGENT_NOTIFICATION_LEVEL_LIMIT),
 });
 
@@ -71,7 +71,7 @@ export type SetAgentNotificationLevelInput = {
 export const parseSetAgentNotificationLevelInput = exactCopyDecoder(
   recordGuard<SetAgentNotificationLevelInput>({
     agentId: isIdentifier,
-    level: nullable(isServerNotificationLevel),
+    level: nullableOf(isServerNotificationLevel),
   }),
   'Invalid agent notification level request.',
 );
@@ -79,6 +79,6 @@ export const parseSetAgentNotificationLevelInput = exactCopyDecoder(
 export type SetOwnServerNotificationLevelInput = { level: ServerNotificationLevel | null };
 
 export const parseSetOwnServerNotificationLevelInput = exactCopyDecoder(
-  recordGuard<SetOwnServerNotificationLevelInput>({ level: nullable(isServerNotificationLevel) }),
+  recordGuard<SetOwnServerNotificationLevelInput>({ level: nullableOf(isServerNotificationLevel) }),
   'Invalid server notification level request.',
 );

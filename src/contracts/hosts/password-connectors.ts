@@ -1,5 +1,5 @@
 import { copyDecoder } from '../values/decoder-helpers';
-import { listOf, nullable, recordGuard } from '../values/record-guard';
+import { listOf, nullableOf, recordGuard } from '../values/record-guard';
 import { isFiniteNumber, isString } from '../values/value-guards';
 
 /** How a host stands with 1Password. */
@@ -20,12 +20,12 @@ export type BitwardenConnectorStatus = {
   error: string | null;
 };
 
-const isNullableString = nullable(isString);
+const isNullableString = nullableOf(isString);
 
 export const decodeHostOnePasswordConnectorStatus = copyDecoder(
   recordGuard<OnePasswordConnectorStatus>({
     state: isString,
-    loginCount: nullable(isFiniteNumber),
+    loginCount: nullableOf(isFiniteNumber),
     vaultNames: listOf(isString),
     error: isNullableString,
   }),

@@ -1,6 +1,6 @@
 import { guardedListDecoder } from '../values/decoder-helpers';
 import { INPUT_LIMITS } from '../values/input-limits';
-import { nonEmptyTextUpTo, nullable, recordGuard, textUpTo } from '../values/record-guard';
+import { nonEmptyTextUpTo, nullableOf, recordGuard, textUpTo } from '../values/record-guard';
 import { isFiniteNumber } from '../values/value-guards';
 
 /** A table of data on a host that its agents keep. */
@@ -18,8 +18,8 @@ const isTableName = nonEmptyTextUpTo(INPUT_LIMITS.sharedTableName);
 
 export const isSharedTable = recordGuard<SharedTable>({
   name: isTableName,
-  ownerAgentId: nullable(textUpTo(INPUT_LIMITS.identifier)),
-  rowCount: nullable(isFiniteNumber),
+  ownerAgentId: nullableOf(textUpTo(INPUT_LIMITS.identifier)),
+  rowCount: nullableOf(isFiniteNumber),
 });
 
 export const decodeSharedTables = guardedListDecoder(isSharedTable, 'remote shared tables');

@@ -11,7 +11,7 @@ import {
   validSpendCapSettings,
 } from '../team-protocol/features/hosts/spend-cap-v1';
 import { copyDecoder } from '../values/decoder-helpers';
-import { listOf, nullable, recordGuard } from '../values/record-guard';
+import { listOf, nullableOf, recordGuard } from '../values/record-guard';
 import { isBoolean, isNumber, isString } from '../values/value-guards';
 
 const INVALID_SPEND_CAP = 'Invalid spending cap.';
@@ -33,7 +33,7 @@ export function decodeQuietHoursSnapshot(value: unknown): QuietHoursSnapshot {
 
 const copySpendCap = copyDecoder(
   recordGuard<SpendCapSettings>({
-    capCents: nullable(isNumber),
+    capCents: nullableOf(isNumber),
     warnAtPercent: isNumber,
     hardStop: isBoolean,
   }),

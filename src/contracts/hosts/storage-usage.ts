@@ -9,11 +9,11 @@ import {
   nullableDecoder,
 } from '../values/decoder-helpers';
 import {
+  anyOf,
   integerFrom,
   isNullableIdentifier,
   listOf,
-  nullable,
-  oneOf,
+  nullableOf,
   recordGuard,
   textUpTo,
 } from '../values/record-guard';
@@ -115,15 +115,15 @@ export type OpenStorageLocationInput = { agentId: string };
 const isCount = integerFrom(0);
 const isTitle = textUpTo(STORAGE_LIMITS.title);
 
-const decodeScope = guardedDecoder(oneOf(STORAGE_SCOPES), 'storage scope');
-const decodeScopeId = guardedDecoder(nullable(textUpTo(SCOPE_ID_LENGTH)), 'storage scope');
-const decodeFreeBytes = guardedDecoder(nullable(isCount), 'free space');
-const decodeTotalBytes = guardedDecoder(nullable(isCount), 'disk size');
+const decodeScope = guardedDecoder(anyOf(STORAGE_SCOPES), 'storage scope');
+const decodeScopeId = guardedDecoder(nullableOf(textUpTo(SCOPE_ID_LENGTH)), 'storage scope');
+const decodeFreeBytes = guardedDecoder(nullableOf(isCount), 'free space');
+const decodeTotalBytes = guardedDecoder(nullableOf(isCount), 'disk size');
 const decodeBytes = guardedDecoder(isCount, 'storage size');
 
 const copyCategory = copyDecoder(
   recordGuard<Omit<StorageCategoryUsage, 'bytes'>>({
-    category: oneOf(STORAGE_CATEGORIES),
+    category: anyOf(STORAGE_CATEGORIES),
     removable: isBoolean,
   }),
   'Invalid storage category.',
@@ -158,8 +158,8 @@ const decodeChatRow = copyDecoder(
 );
 
 const copyAttachment = copyDecoder(isAttachmentSummary, 'Invalid stored file.');
-const decodeFileSource = guardedDecoder(oneOf(STORED_FILE_SOURCES), 'stored file source');
-const decodeFileStatus = guardedDecoder(oneOf(STORED_FILE_STATUSES), 'stored file status');
+const decodeFileSource = guardedDecoder(anyOf(STORED_FILE_SOURCES), 'stored file source');
+const decodeFileStatus = guardedDecoder(anyOf(STORED_FILE_STATUSES), 'stored file status');
 const decodeFileAgent = guardedDecoder(isNullableIdentifier, 'stored file agent');
 const decodeFileMessage = guardedDecoder(isNullableIdentifier, 'stored file message');
 const copyFileChat = copyDecoder(
@@ -258,7 +258,7 @@ export function decodeStorageDisk(value: unknown): StorageDisk {
 
 export const decodeOptionalStorageDisk = nullableDecoder(decodeStorageDisk);
 
-const isProviders = listOf(oneOf(MANAGED_RUNTIME_PROVIDERS));
+const isProviders = listOf(anyOf(MANAGED_RUNTIME_PROVIDERS));
 
 export function decodeRemovableRuntimes(value: unknown): RemovableRuntimes {
   if (isDynamicRecord(value)) {
@@ -279,8 +279,8 @@ const decodeConversationId = guardedDecoder(isIdentifier, 'storage conversation'
 const decodeForce = guardedDecoder(isBoolean, 'storage refresh flag');
 const decodeFileId = guardedDecoder(isIdentifier, 'file');
 const decodeLocationAgent = guardedDecoder(isIdentifier, 'agent');
-const decodeFileAction = guardedDecoder(oneOf(FILE_ACTIONS), 'file action');
-const decodeClearable = guardedDecoder(oneOf(CLEARABLE_STORAGE_CATEGORIES), 'storage category');
+const decodeFileAction = guardedDecoder(anyOf(FILE_ACTIONS), 'file action');
+const decodeClearable = guardedDecoder(anyOf(CLEARABLE_STORAGE_CATEGORIES), 'storage category');
 
 function optional<Value>(value: unknown, decode: Decoder<Value>): Value | undefined {
   return value === undefined ? undefined : decode(value);

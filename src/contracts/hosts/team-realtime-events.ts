@@ -4,7 +4,7 @@ import {
   integerFrom,
   listOf,
   nonEmptyTextUpTo,
-  nullable,
+  nullableOf,
   recordGuard,
 } from '../values/record-guard';
 import { isBoolean, isBoundedString, isDynamicRecord } from '../values/value-guards';
@@ -12,7 +12,7 @@ import { parseHttpAddress } from '../values/web-address';
 import { isTeamRole, type TeamRole } from './team-roles';
 
 const isId = nonEmptyTextUpTo(INPUT_LIMITS.identifier);
-const isNullableId = nullable(isId);
+const isNullableId = nullableOf(isId);
 
 function isTimestamp(value: unknown): value is string {
   return isBoundedString(value, 64) && isDateTimeText(value);
@@ -40,15 +40,15 @@ const isTeamPresenceMember = recordGuard<TeamPresenceMember>(
   {
     id: isId,
     username: nonEmptyTextUpTo(INPUT_LIMITS.email),
-    email: nullable(nonEmptyTextUpTo(INPUT_LIMITS.email)),
-    name: nullable(nonEmptyTextUpTo(INPUT_LIMITS.accountName)),
+    email: nullableOf(nonEmptyTextUpTo(INPUT_LIMITS.email)),
+    name: nullableOf(nonEmptyTextUpTo(INPUT_LIMITS.accountName)),
     role: isTeamRole,
     createdAt: isTimestamp,
     disabled: isBoolean,
     online: isBoolean,
     typingAgentId: isNullableId,
   },
-  { avatarUrl: nullable((value): value is string => isHttpUrl(value, INPUT_LIMITS.avatarUrl)) },
+  { avatarUrl: nullableOf((value): value is string => isHttpUrl(value, INPUT_LIMITS.avatarUrl)) },
 );
 
 /** Who is on a host right now. */

@@ -1,8 +1,8 @@
 import {
+  anyOf,
   listOf,
   nonEmptyTextUpTo,
-  nullable,
-  oneOf,
+  nullableOf,
   recordGuard,
   textUpTo,
 } from '../values/record-guard';
@@ -133,11 +133,11 @@ export const DEFAULT_SPEECH_SETTINGS: VoiceSpeechSettings = { readReplies: false
 
 export const SPEECH_LIMITS = { maximumTextLength: 1000 } as const;
 
-export const isVoiceModelId = oneOf(VOICE_MODEL_IDS);
-export const isLocalVoiceModelId = oneOf(LOCAL_VOICE_MODEL_IDS);
-export const isVoiceLanguage = oneOf([AUTOMATIC_VOICE_LANGUAGE, ...WHISPER_LANGUAGES]);
-export const isSpeechVoice = oneOf(SPEECH_VOICES);
-export const isSpeechLanguage = oneOf(SPEECH_LANGUAGES);
+export const isVoiceModelId = anyOf(VOICE_MODEL_IDS);
+export const isLocalVoiceModelId = anyOf(LOCAL_VOICE_MODEL_IDS);
+export const isVoiceLanguage = anyOf([AUTOMATIC_VOICE_LANGUAGE, ...WHISPER_LANGUAGES]);
+export const isSpeechVoice = anyOf(SPEECH_VOICES);
+export const isSpeechLanguage = anyOf(SPEECH_LANGUAGES);
 
 // A server of the user's own that does either.
 
@@ -171,7 +171,7 @@ export type VoiceServerProbe =
   | { ok: false; field: 'address' | 'apiKey'; message: string };
 
 const isServerName = nonEmptyTextUpTo(VOICE_SERVER_LIMITS.name);
-const isNullableServerName = nullable(isServerName);
+const isNullableServerName = nullableOf(isServerName);
 const isServerNames = listOf(isServerName, VOICE_SERVER_LIMITS.entries);
 
 const hasRouteFields = recordGuard<VoiceServerRoutes>({
@@ -201,7 +201,7 @@ export function isVoiceServerSettings(value: unknown): value is VoiceServerSetti
 }
 
 const isProbeFault = recordGuard<Omit<Extract<VoiceServerProbe, { ok: false }>, 'ok'>>({
-  field: oneOf(['address', 'apiKey']),
+  field: anyOf(['address', 'apiKey']),
   message: textUpTo(VOICE_SERVER_LIMITS.message),
 });
 const isProbeOffer = recordGuard<Omit<Extract<VoiceServerProbe, { ok: true }>, 'ok'>>({

@@ -6,7 +6,7 @@ import {
   distinctListOf,
   integerFrom,
   listOf,
-  nullable,
+  nullableOf,
   recordGuard,
   textUpTo,
 } from '../values/record-guard';
@@ -133,7 +133,7 @@ export const decodeAgentImportPreviewAgent = copyDecoder(
     name: isName,
     title: isTitle,
     description: textUpTo(INPUT_LIMITS.agentDescription),
-    avatarUrl: nullable(
+    avatarUrl: nullableOf(
       (value): value is string => isString(value) && value.startsWith('data:image/'),
     ),
     skillCount: isCount,
@@ -152,7 +152,7 @@ const copyPreviewChannel = copyDecoder(
     name: isName,
     title: isTitle,
     memberKeys: isAgentImportKeyList,
-    leadKey: nullable(isString),
+    leadKey: nullableOf(isString),
     memoryCount: isCount,
     routineCount: isCount,
   }),

@@ -6,13 +6,13 @@ import { isPluginSlug } from '../links/plugin-links';
 import { UI_MENU_ICONS, type UiMenuIcon } from '../question-blocks/ui-block-spec';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
+  anyOf,
   areDistinct,
   copyMembers,
   distinctListOf,
   filledTextUpTo,
   integerFrom,
   listOf,
-  oneOf,
   recordGuard,
   textMatching,
 } from '../values/record-guard';
@@ -136,12 +136,12 @@ const isQuestionHead = recordGuard<QuestionHead>(
 
 const QUESTION_FORMS: readonly Guard<unknown>[] = [
   recordGuard<TextForm>(
-    { kind: oneOf(['text', 'textarea']), memory: isMemoryTemplate },
+    { kind: anyOf(['text', 'textarea']), memory: isMemoryTemplate },
     { placeholder: filledTextUpTo(AGENT_SETUP_LIMITS.title) },
   ),
   recordGuard<ChoiceForm>(
     {
-      kind: oneOf(['choice']),
+      kind: anyOf(['choice']),
       memory: isMemoryTemplate,
       options: distinctListOf(
         filledTextUpTo(AGENT_SETUP_LIMITS.option),
@@ -152,17 +152,17 @@ const QUESTION_FORMS: readonly Guard<unknown>[] = [
     { multiple: isBoolean },
   ),
   recordGuard<FolderForm>(
-    { kind: oneOf(['folder']), memory: isMemoryTemplate, subfolder: textMatching(SUBFOLDER) },
+    { kind: anyOf(['folder']), memory: isMemoryTemplate, subfolder: textMatching(SUBFOLDER) },
     { suggestion: filledTextUpTo(AGENT_SETUP_LIMITS.path) },
   ),
   recordGuard<PasswordForm>(
-    { kind: oneOf(['password']), key: textMatching(AGENT_SETUP_KEY_NAME) },
+    { kind: anyOf(['password']), key: textMatching(AGENT_SETUP_KEY_NAME) },
     { docsUrl: textMatching(/^https:\/\//) },
   ),
   recordGuard<AttachmentForm>({
-    kind: oneOf(['attachment']),
+    kind: anyOf(['attachment']),
     accept: distinctListOf(
-      oneOf(AGENT_SETUP_ATTACHMENT_KINDS),
+      anyOf(AGENT_SETUP_ATTACHMENT_KINDS),
       AGENT_SETUP_ATTACHMENT_KINDS.length,
       1,
     ),
@@ -195,7 +195,7 @@ const isAgentSetupModule = recordGuard<AgentSetupModule>(
   },
   {
     description: filledTextUpTo(AGENT_SETUP_LIMITS.moduleDescription),
-    icon: oneOf(UI_MENU_ICONS),
+    icon: anyOf(UI_MENU_ICONS),
   },
 );
 
@@ -240,7 +240,7 @@ export const isMarketplaceAgentIntegration = recordGuard<MarketplaceAgentIntegra
   name: filledTextUpTo(INPUT_LIMITS.agentName),
 });
 
-export const isAgentTeam = oneOf(AGENT_TEAMS);
+export const isAgentTeam = anyOf(AGENT_TEAMS);
 
 export function isBundledAgentId(id: string): boolean {
   return id.startsWith(BUNDLED_AGENT_PREFIX);

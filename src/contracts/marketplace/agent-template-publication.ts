@@ -11,7 +11,7 @@ import {
   isAgentTemplateShareOrigin,
 } from '../links/agent-template-links';
 import { base64ToBytes } from '../values/base64';
-import { nullable, recordGuard } from '../values/record-guard';
+import { nullableOf, recordGuard } from '../values/record-guard';
 import { isDynamicRecord, isString } from '../values/value-guards';
 import { parseWebAddress } from '../values/web-address';
 import {
@@ -45,7 +45,7 @@ export type HostAgentTemplatePreview = AgentTemplateSnapshot & {
 
 const hasPreviewFields = recordGuard<
   Pick<HostAgentTemplatePreview, 'agentId' | 'updatedAt' | 'skillsError'>
->({ agentId: isString, updatedAt: nullable(isString), skillsError: nullable(isString) });
+>({ agentId: isString, updatedAt: nullableOf(isString), skillsError: nullableOf(isString) });
 
 const isPublication = recordGuard<HostAgentTemplatePublication>({
   templateId: isAgentTemplateId,

@@ -7,12 +7,12 @@ import { isAgentTemplateId } from '../links/agent-template-links';
 import { INPUT_LIMITS } from '../values/input-limits';
 import { jsonSize } from '../values/json-size';
 import {
+  anyOf,
   copyMembers,
   filledTextUpTo,
   isFilledText,
   listOf,
-  nullable,
-  oneOf,
+  nullableOf,
   recordGuard,
   textMatching,
 } from '../values/record-guard';
@@ -87,7 +87,7 @@ export type AgentTemplateSnapshotProblem =
   | { kind: 'skill' | 'routine'; name: string };
 
 const isMarketplaceSkill = recordGuard<MarketplaceTemplateSkill>({
-  kind: oneOf(['marketplace']),
+  kind: anyOf(['marketplace']),
   skillId: isString,
   versionId: isString,
   slug: isString,
@@ -96,7 +96,7 @@ const isMarketplaceSkill = recordGuard<MarketplaceTemplateSkill>({
 });
 
 const isEmbeddedSkill = recordGuard<EmbeddedTemplateSkill>({
-  kind: oneOf(['embedded']),
+  kind: anyOf(['embedded']),
   slug: textMatching(SKILL_SLUG),
   name: filledTextUpTo(AGENT_TEMPLATE_LIMITS.skillName),
   markdown: filledTextUpTo(AGENT_TEMPLATE_LIMITS.skillMarkdown),
@@ -119,7 +119,7 @@ export const hasAgentTemplateFields = recordGuard<AgentTemplateSnapshot>({
   title: isString,
   description: isString,
   avatarSeed: isAvatarSeed,
-  avatarHue: nullable(isAvatarHue),
+  avatarHue: nullableOf(isAvatarHue),
   skills: listOf(isAgentTemplateSkill),
   routines: listOf(isAgentTemplateRoutine),
 });
@@ -153,11 +153,11 @@ export function isAgentTemplateSnapshot(value: unknown): value is AgentTemplateS
 const hasDetailFields = recordGuard<Omit<AgentTemplateDetail, keyof AgentTemplateSnapshot>>(
   {
     id: isString,
-    avatarUrl: nullable(isString),
+    avatarUrl: nullableOf(isString),
     creatorName: isString,
     updatedAt: isString,
   },
-  { cardUrl: nullable(isString) },
+  { cardUrl: nullableOf(isString) },
 );
 
 export function isAgentTemplateDetail(value: unknown): value is AgentTemplateDetail {

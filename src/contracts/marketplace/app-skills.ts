@@ -4,7 +4,7 @@ import {
   requiredNumber,
   requiredString,
 } from '../values/decoder-helpers';
-import { nullable, oneOf, recordGuard } from '../values/record-guard';
+import { anyOf, nullableOf, recordGuard } from '../values/record-guard';
 import { isBoolean, isDynamicRecord, isNumber, isString } from '../values/value-guards';
 
 export const APP_SKILL_CATEGORIES = [
@@ -51,7 +51,7 @@ export type CatalogUpdateNotice = {
   retired?: { id: string; name: string }[];
 };
 
-export const isAppSkillCategory = oneOf(APP_SKILL_CATEGORIES);
+export const isAppSkillCategory = anyOf(APP_SKILL_CATEGORIES);
 
 export function isAppSkillId(id: string): boolean {
   return id.startsWith(APP_SKILL_ID_PREFIX);
@@ -92,7 +92,7 @@ const copyUpdatedAgent = copyDecoder(
     name: isString,
     templateUpdated: isBoolean,
     skillsUpdated: isNumber,
-    instructionsBackup: nullable(isString),
+    instructionsBackup: nullableOf(isString),
   }),
   INVALID_NOTICE,
 );

@@ -2,6 +2,7 @@ import { type AgentSummary, isAgentSummary } from '../agents/agent-summary';
 import { copyDecoder, nullableDecoder } from '../values/decoder-helpers';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
+  anyOf,
   areDistinct,
   copyMembers,
   distinctListOf,
@@ -9,8 +10,7 @@ import {
   isAnything,
   listOf,
   nonEmptyTextUpTo,
-  nullable,
-  oneOf,
+  nullableOf,
   recordGuard,
   textMatching,
   textUpTo,
@@ -108,10 +108,10 @@ export const isHermesProfileKey = textMatching(HERMES_PROFILE_KEY);
 const copyItemHead = copyDecoder(
   recordGuard<Omit<HermesImportItem, 'names'>>({
     id: isItemId,
-    kind: oneOf(HERMES_IMPORT_ITEM_KINDS),
-    status: oneOf(HERMES_IMPORT_ITEM_STATUSES),
+    kind: anyOf(HERMES_IMPORT_ITEM_KINDS),
+    status: anyOf(HERMES_IMPORT_ITEM_STATUSES),
     count: integerFrom(0),
-    reason: nullable(oneOf(HERMES_IMPORT_REASONS)),
+    reason: nullableOf(anyOf(HERMES_IMPORT_REASONS)),
   }),
   'Invalid Hermes item.',
 );
@@ -132,8 +132,10 @@ const copyProfile = copyDecoder(
     key: isHermesProfileKey,
     name: isName,
     path: isPath,
-    model: nullable(textUpTo(HERMES_IMPORT_LIMITS.model)),
-    agent: nullable(recordGuard<{ id: string; name: string }>({ id: isIdentifier, name: isName })),
+    model: nullableOf(textUpTo(HERMES_IMPORT_LIMITS.model)),
+    agent: nullableOf(
+      recordGuard<{ id: string; name: string }>({ id: isIdentifier, name: isName }),
+    ),
     items: listOf(isAnything, HERMES_IMPORT_LIMITS.items),
   }),
   'Invalid Hermes profile.',

@@ -6,7 +6,13 @@ import {
   type ReleasedRoutineSchedule,
 } from '../automation/routine-schedule';
 import { INPUT_LIMITS } from '../values/input-limits';
-import { copyMembers, filledTextUpTo, listOf, nullable, recordGuard } from '../values/record-guard';
+import {
+  copyMembers,
+  filledTextUpTo,
+  listOf,
+  nullableOf,
+  recordGuard,
+} from '../values/record-guard';
 import { isBoolean, isDynamicRecord, isNumber, isString } from '../values/value-guards';
 import { type AgentHome, parseAgentAppProfile } from './agent-home';
 import {
@@ -87,8 +93,8 @@ const SUMMARY_GUARDS = {
   installs: isNumber,
   featured: isBoolean,
   avatarSeed: isAvatarSeed,
-  avatarHue: nullable(isAvatarHue),
-  avatarUrl: nullable(isString),
+  avatarHue: nullableOf(isAvatarHue),
+  avatarUrl: nullableOf(isString),
   skillCount: isNumber,
   routineCount: isNumber,
   activeRoutineCount: isNumber,
@@ -96,7 +102,7 @@ const SUMMARY_GUARDS = {
 };
 
 const OPTIONAL_SUMMARY_GUARDS = {
-  creatorAvatarUrl: nullable(isString),
+  creatorAvatarUrl: nullableOf(isString),
   category: isSkillCategory,
   team: isAgentTeam,
   verified: isBoolean,
@@ -104,7 +110,7 @@ const OPTIONAL_SUMMARY_GUARDS = {
 
 const isPage = recordGuard<MarketplaceAgentPage>({
   agents: listOf(recordGuard<MarketplaceAgentSummary>(SUMMARY_GUARDS, OPTIONAL_SUMMARY_GUARDS)),
-  nextCursor: nullable(isString),
+  nextCursor: nullableOf(isString),
 });
 
 const isSkill = recordGuard<MarketplaceAgentSkill>({
@@ -133,7 +139,7 @@ const isDetailRecord = recordGuard<Omit<MarketplaceAgentDetail, 'home' | 'record
   {
     ...OPTIONAL_SUMMARY_GUARDS,
     pending: isBoolean,
-    cardUrl: nullable(isString),
+    cardUrl: nullableOf(isString),
     memories: listOf(filledTextUpTo(INPUT_LIMITS.agentMemoryText), AGENT_SETUP_LIMITS.memories),
     integrations: listOf(isMarketplaceAgentIntegration, AGENT_SETUP_LIMITS.integrations),
     setup: isAgentSetup,

@@ -1,5 +1,5 @@
 import { copyDecoder } from '../values/decoder-helpers';
-import { listOf, nullable, oneOf, recordGuard, textUpTo } from '../values/record-guard';
+import { anyOf, listOf, nullableOf, recordGuard, textUpTo } from '../values/record-guard';
 import { isBoolean, isDynamicRecord, isNumber, isString } from '../values/value-guards';
 import { isSkillRequirements, type SkillRequirements } from './skill-requirements';
 import { isSkillCategory, type SkillCategory } from './skills';
@@ -54,7 +54,7 @@ export type MarketplaceQuery = {
   limit?: number;
 };
 
-const isNullableString = nullable(isString);
+const isNullableString = nullableOf(isString);
 
 const SUMMARY_GUARDS = {
   id: isString,
@@ -88,7 +88,7 @@ const isMarketplaceSkillDetail = recordGuard<MarketplaceSkillDetail>(
     ...OPTIONAL_SUMMARY_GUARDS,
     requires: isSkillRequirements,
     source: recordGuard<SkillSource>(
-      { kind: oneOf(['vosel', 'owner', 'upstream']), license: isString },
+      { kind: anyOf(['vosel', 'owner', 'upstream']), license: isString },
       { repository: isString, commit: isString },
     ),
     examplePrompt: textUpTo(EXAMPLE_PROMPT_LENGTH),

@@ -1,10 +1,10 @@
 import { copyDecoder, guardedDecoder } from '../values/decoder-helpers';
 import {
+  anyOf,
   copyMembers,
   integerFrom,
   listOf,
-  nullable,
-  oneOf,
+  nullableOf,
   recordGuard,
   textUpTo,
 } from '../values/record-guard';
@@ -74,7 +74,12 @@ const isPackageStates = listOf(
 );
 
 export const isProgramState = recordGuard<ProgramState>(
-  { program: isSkillProgram, installed: isBoolean, command: nullable(isString), manual: isBoolean },
+  {
+    program: isSkillProgram,
+    installed: isBoolean,
+    command: nullableOf(isString),
+    manual: isBoolean,
+  },
   { version: isString, problem: isString },
 );
 
@@ -89,7 +94,7 @@ const isRequirementStatus = recordGuard<SkillRequirementStatus>({
     ),
   ),
   ready: isBoolean,
-  error: nullable(isString),
+  error: nullableOf(isString),
 });
 
 export const decodeSkillRequirementStatus = guardedDecoder(
@@ -108,18 +113,18 @@ export function decodeRemoteSkillRequirementStatus(value: unknown): SkillRequire
   return decodeSkillRequirementStatus({ ...value, programs });
 }
 
-const isItemKind = oneOf<RequirementItem['kind']>(['python', 'node', 'program', 'keys']);
+const isItemKind = anyOf<RequirementItem['kind']>(['python', 'node', 'program', 'keys']);
 
 function copyItem(item: RequirementItem | null): RequirementItem | null {
   return item === null ? null : copyMembers(item, ['kind', 'name']);
 }
 
 const isInstallJob = recordGuard<Omit<RequirementsInstallJob, 'status'>>({
-  state: oneOf(['running', 'done', 'unknown']),
+  state: anyOf(['running', 'done', 'unknown']),
   done: isNumber,
   total: isNumber,
-  item: nullable(recordGuard<RequirementItem>({ kind: isItemKind, name: isString })),
-  error: nullable(isString),
+  item: nullableOf(recordGuard<RequirementItem>({ kind: isItemKind, name: isString })),
+  error: nullableOf(isString),
 });
 
 export function decodeRequirementsInstallJob(value: unknown): RequirementsInstallJob {
@@ -135,7 +140,7 @@ const isProgress = recordGuard<SkillRequirementProgress>({
   progressId: textUpTo(SKILL_PROGRESS_ID_MAX_LENGTH),
   done: integerFrom(0),
   total: integerFrom(0),
-  item: nullable(
+  item: nullableOf(
     recordGuard<RequirementItem>({ kind: isItemKind, name: textUpTo(PROGRESS_ITEM_LENGTH) }),
   ),
 });

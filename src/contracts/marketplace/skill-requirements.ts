@@ -1,4 +1,4 @@
-import { listOf, oneOf, recordGuard, textMatching, textUpTo } from '../values/record-guard';
+import { anyOf, listOf, recordGuard, textMatching, textUpTo } from '../values/record-guard';
 import { isBoolean, isString } from '../values/value-guards';
 
 const MAX_PACKAGES = 32;
@@ -76,7 +76,7 @@ const isSkillKey = recordGuard<SkillKey>(
   },
 );
 
-export const isSkillProgram = oneOf(SKILL_PROGRAMS);
+export const isSkillProgram = anyOf(SKILL_PROGRAMS);
 
 export const isSkillRequirements = recordGuard<SkillRequirements>(
   {},

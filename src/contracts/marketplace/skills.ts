@@ -1,5 +1,5 @@
 import { decodeRecord, requiredNumber, requiredString } from '../values/decoder-helpers';
-import { oneOf } from '../values/record-guard';
+import { anyOf } from '../values/record-guard';
 import { isBoolean, isBoundedString, isOneOf, isString } from '../values/value-guards';
 
 export const SKILL_CATEGORIES = [
@@ -63,7 +63,7 @@ export type InstalledSkill = {
 /** What sorting skills needs to know of them. */
 type SkillIdentity = Pick<InstalledSkill, 'skillId' | 'slug' | 'origin'>;
 
-export const isSkillCategory = oneOf(SKILL_CATEGORIES);
+export const isSkillCategory = anyOf(SKILL_CATEGORIES);
 
 export function isHomeSkillId(id: string): boolean {
   return id.startsWith(HOME_SKILL_ID_PREFIX);

@@ -1,5 +1,5 @@
 import { INPUT_LIMITS } from '../values/input-limits';
-import { oneOf, textMatching } from '../values/record-guard';
+import { anyOf, textMatching } from '../values/record-guard';
 import {
   type DynamicRecord,
   isBoolean,
@@ -41,7 +41,7 @@ const MODEL_ID = /^[A-Za-z0-9][A-Za-z0-9._:/[\],=-]{0,159}$/;
 
 export const isAgentModel = textMatching(MODEL_ID);
 
-export const isReasoningEffort = oneOf(AGENT_REASONING_EFFORTS);
+export const isReasoningEffort = anyOf(AGENT_REASONING_EFFORTS);
 
 function hasModelOptionFields(option: DynamicRecord): boolean {
   return (

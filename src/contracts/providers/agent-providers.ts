@@ -1,4 +1,4 @@
-import { oneOf, textMatching } from '../values/record-guard';
+import { anyOf, textMatching } from '../values/record-guard';
 
 /** The providers this client knows. "acp" stands for the agents of the agent client protocol. */
 export const AGENT_PROVIDERS = [
@@ -189,7 +189,7 @@ const KEY_ONLY_PROVIDERS: readonly AgentProvider[] = ['pi'];
 /** Hosts older than these providers never list them, and could not run them. */
 const LOCAL_ONLY_PROVIDERS: readonly AgentProvider[] = ['cursor', 'cline', 'pi', 'muse'];
 
-export const isAgentProvider = oneOf(AGENT_PROVIDERS);
+export const isAgentProvider = anyOf(AGENT_PROVIDERS);
 
 export const isAgentProviderRef = textMatching(OPEN_PROVIDER_ID);
 

@@ -1,5 +1,5 @@
 import { guardedDecoder, guardedListDecoder } from '../values/decoder-helpers';
-import { nullable, recordGuard } from '../values/record-guard';
+import { nullableOf, recordGuard } from '../values/record-guard';
 import { isDynamicRecord, isString } from '../values/value-guards';
 
 /** An agent that a host can install from the registry of command-line agents. */
@@ -26,15 +26,15 @@ const isRegistryEntry = recordGuard<RegistryEntry>(
     name: isString,
     description: isString,
     version: isString,
-    installedVersion: nullable(isString),
+    installedVersion: nullableOf(isString),
     distributions: Array.isArray,
   },
-  { customAgentId: nullable(isString) },
+  { customAgentId: nullableOf(isString) },
 );
 
 const isRegistryOperation = recordGuard<RegistryOperation>(
   { registryId: isString, state: isString },
-  { message: nullable(isString) },
+  { message: nullableOf(isString) },
 );
 
 export const decodeRegistryEntries = guardedListDecoder(isRegistryEntry, 'agent registry');

@@ -1,5 +1,5 @@
 import { guardedDecoder } from '../values/decoder-helpers';
-import { listOf, nullable, recordGuard } from '../values/record-guard';
+import { listOf, nullableOf, recordGuard } from '../values/record-guard';
 import { isString } from '../values/value-guards';
 import { isAgentProvider } from './agent-providers';
 
@@ -68,7 +68,7 @@ export const isCustomAgentSummary = recordGuard<CustomAgentSummary>({
   command: isString,
   args: listOf(isString),
   envNames: listOf(isString),
-  usagePrompt: nullable(isString),
+  usagePrompt: nullableOf(isString),
 });
 
 const isCustomAgentList = listOf(isCustomAgentSummary, CUSTOM_AGENT_LIMITS.agents);

@@ -1,5 +1,5 @@
 import { guardedDecoder, guardedListDecoder } from '../values/decoder-helpers';
-import { listOf, nullable, recordGuard } from '../values/record-guard';
+import { listOf, nullableOf, recordGuard } from '../values/record-guard';
 import { isBoolean, isString } from '../values/value-guards';
 import { type AgentProviderRef, isAgentProvider, isAgentProviderRef } from './agent-providers';
 
@@ -64,7 +64,7 @@ export const isCustomProviderSummary = recordGuard<CustomProviderSummary>(
     hasApiKey: isBoolean,
     models: listOf(recordGuard<CustomProviderModel>({ id: isString, name: isString })),
   },
-  { harness: nullable(isAgentProviderRef) },
+  { harness: nullableOf(isAgentProviderRef) },
 );
 
 export const isCustomProviderResult = recordGuard<CustomProviderResult>({

@@ -1,10 +1,10 @@
 import { guardedDecoder } from '../values/decoder-helpers';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
+  anyOf,
   integerFrom,
   listOf,
-  nullable,
-  oneOf,
+  nullableOf,
   recordGuard,
   textUpTo,
 } from '../values/record-guard';
@@ -67,7 +67,7 @@ const isMcpHeader = recordGuard<McpKeyValue>({
 export const isMcpServerConfig = recordGuard<McpServerConfig>({
   id: textUpTo(INPUT_LIMITS.identifier),
   name: textUpTo(INPUT_LIMITS.mcpServerName),
-  transport: oneOf(MCP_TRANSPORTS),
+  transport: anyOf(MCP_TRANSPORTS),
   enabled: isBoolean,
   command: textUpTo(INPUT_LIMITS.mcpCommand),
   args: listOf(textUpTo(INPUT_LIMITS.mcpArgValue), INPUT_LIMITS.mcpArgs),
@@ -80,7 +80,7 @@ export const isMcpServerConfig = recordGuard<McpServerConfig>({
 
 export const isMcpTestResult = recordGuard<McpTestResult>({
   toolCount: integerFrom(0, INPUT_LIMITS.mcpToolCount),
-  error: nullable(textUpTo(INPUT_LIMITS.mcpErrorText)),
+  error: nullableOf(textUpTo(INPUT_LIMITS.mcpErrorText)),
 });
 
 const RESPONSE = 'MCP server response';

@@ -1,5 +1,5 @@
 import { copyDecoder } from '../values/decoder-helpers';
-import { nullable, oneOf, recordGuard } from '../values/record-guard';
+import { anyOf, nullableOf, recordGuard } from '../values/record-guard';
 import { type DynamicRecord, isDynamicRecord, isNumber, isString } from '../values/value-guards';
 
 export const PROVIDER_RUNTIME_PHASES = [
@@ -53,12 +53,12 @@ type SentRuntimeStatus = Omit<ProviderRuntimeStatus, 'availableVersion'> & {
 const copySentStatus = copyDecoder(
   recordGuard<SentRuntimeStatus>(
     {
-      phase: oneOf(PROVIDER_RUNTIME_PHASES),
-      progress: nullable(isNumber),
-      message: nullable(isString),
-      version: nullable(isString),
+      phase: anyOf(PROVIDER_RUNTIME_PHASES),
+      progress: nullableOf(isNumber),
+      message: nullableOf(isString),
+      version: nullableOf(isString),
     },
-    { availableVersion: nullable(isString) },
+    { availableVersion: nullableOf(isString) },
   ),
   'Invalid provider runtime.',
 );

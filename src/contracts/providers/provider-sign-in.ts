@@ -11,11 +11,11 @@ import {
 import { copyDecoder, guardedDecoder, nullableDecoder } from '../values/decoder-helpers';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
+  anyOf,
   copyMembers,
   integerFrom,
   listOf,
-  nullable,
-  oneOf,
+  nullableOf,
   recordGuard,
   textUpTo,
 } from '../values/record-guard';
@@ -96,14 +96,14 @@ export function decodeProviderCodeLoginStart(value: unknown): ProviderCodeLoginS
 
 const copySignInResult = copyDecoder(
   recordGuard<ProviderSignInResult>({
-    error: nullable(textUpTo(PROVIDER_HOST_SIGN_IN_ERROR_LIMIT)),
+    error: nullableOf(textUpTo(PROVIDER_HOST_SIGN_IN_ERROR_LIMIT)),
   }),
   INVALID_SIGN_IN,
 );
 
 const decodeSignInResult = nullableDecoder(copySignInResult);
 
-const isTabId = nullable(textUpTo(INPUT_LIMITS.identifier));
+const isTabId = nullableOf(textUpTo(INPUT_LIMITS.identifier));
 
 export function decodeProviderHostSignInStatus(value: unknown): ProviderHostSignInStatus {
   if (!isDynamicRecord(value) || !isTabId(value.tabId)) throw new Error(INVALID_SIGN_IN);
@@ -119,7 +119,7 @@ export function decodeProviderRelaySignInStatus(value: unknown): ProviderRelaySi
 }
 
 const isApiKeyAnswer = recordGuard<{ status: ProviderApiKeyState }>({
-  status: oneOf(PROVIDER_API_KEY_STATES),
+  status: anyOf(PROVIDER_API_KEY_STATES),
 });
 
 export function decodeProviderApiKeyStatus(value: unknown): ProviderApiKeyState {
@@ -180,6 +180,6 @@ export function decodeProviderUsageResets(value: unknown): ProviderUsageReset[] 
 }
 
 export const decodeProviderUsageResetOutcome = guardedDecoder(
-  oneOf(PROVIDER_USAGE_RESET_OUTCOMES),
+  anyOf(PROVIDER_USAGE_RESET_OUTCOMES),
   'provider usage reset',
 );

@@ -4,7 +4,7 @@ import {
   integerFrom,
   listOf,
   nonEmptyTextUpTo,
-  nullable,
+  nullableOf,
   recordGuard,
   textUpTo,
 } from '../values/record-guard';
@@ -22,8 +22,8 @@ export const MCP_SIGN_IN_TIMEOUT_MS = 5 * 60 * 1000;
 const MAX_GOOGLE_SERVICES = 32;
 const GOOGLE_SERVICE_LENGTH = 32;
 
-const isNullableId = nullable(textUpTo(INPUT_LIMITS.identifier));
-const isNullableTestResult = nullable(isMcpTestResult);
+const isNullableId = nullableOf(textUpTo(INPUT_LIMITS.identifier));
+const isNullableTestResult = nullableOf(isMcpTestResult);
 const isAddressPart = textUpTo(INPUT_LIMITS.mcpUrl);
 
 export type McpSignInState = { mcpServerId: string; signedIn: boolean; needsSignIn?: boolean };
@@ -105,8 +105,8 @@ export const decodeMcpSignInRelayPage = nullableDecoder(decodeRelayPage);
 
 export const decodeMcpSignInAppState = copyDecoder(
   recordGuard<McpSignInAppState>({
-    redirectUrl: nullable(isAddressPart),
-    app: nullable(
+    redirectUrl: nullableOf(isAddressPart),
+    app: nullableOf(
       recordGuard<NonNullable<McpSignInAppState['app']>>({
         clientId: nonEmptyTextUpTo(INPUT_LIMITS.mcpClientId),
         secretSaved: isBoolean,
@@ -124,12 +124,12 @@ export const decodeSignInRelayFlow = copyDecoder(
 
 export const decodeSignInRelayStatus = copyDecoder(
   recordGuard<SignInRelayStatus>({
-    authorizeUrl: nullable(textUpTo(INPUT_LIMITS.signInRelayAddress)),
-    callback: nullable(
+    authorizeUrl: nullableOf(textUpTo(INPUT_LIMITS.signInRelayAddress)),
+    callback: nullableOf(
       recordGuard<SignInRelayCallback>({
         port: integerFrom(1, 65535),
         path: isAddressPart,
-        state: nullable(textUpTo(INPUT_LIMITS.mcpClientId)),
+        state: nullableOf(textUpTo(INPUT_LIMITS.mcpClientId)),
       }),
     ),
     result: isNullableTestResult,
@@ -151,7 +151,7 @@ export const decodeGoogleSignInResult = copyDecoder(
 );
 
 export const decodeGoogleSignInStatus = copyDecoder(
-  recordGuard<GoogleSignInStatus>({ email: nullable(isGoogleEmail), services: isGoogleServices }),
+  recordGuard<GoogleSignInStatus>({ email: nullableOf(isGoogleEmail), services: isGoogleServices }),
   INVALID_GOOGLE_RESPONSE,
 );
 

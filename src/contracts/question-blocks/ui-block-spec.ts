@@ -1,4 +1,4 @@
-import { oneOf } from '../values/record-guard';
+import { anyOf } from '../values/record-guard';
 import { integerInRange } from '../values/value-guards';
 import { readForm, type UiFormSpec } from './ui-block-form';
 import {
@@ -295,7 +295,7 @@ export function isUiBlockSpec(value: unknown): value is UiBlockSpec {
   return normalizeUiBlockSpec(value) !== undefined;
 }
 
-export const isUiBlockType = oneOf(UI_BLOCK_TYPES);
+export const isUiBlockType = anyOf(UI_BLOCK_TYPES);
 
 export function uiMenuOptions(spec: UiMenuSpec): UiMenuOption[] {
   return spec.groups.flatMap(({ options }) => options);

@@ -1,6 +1,6 @@
 import { base64UrlToBytes } from '../values/base64';
 import type { Decoder } from '../values/decoder-helpers';
-import { integerFrom, isTrue, nullable, oneOf, textMatching } from '../values/record-guard';
+import { anyOf, integerFrom, isTrue, nullableOf, textMatching } from '../values/record-guard';
 import type { Guard } from '../values/value-guards';
 import { isBoolean, isDynamicRecord, isString } from '../values/value-guards';
 import { DISCORD_ROUTE_GUILDS_LIMIT, decodeDiscordDelivery } from './discord-relay';
@@ -38,11 +38,11 @@ const isFilled: Guard<string> = (value): value is string => isString(value) && v
 const isInteger: Guard<number> = (value): value is number => Number.isInteger(value);
 
 const filled = field(isFilled);
-const filledOrNull = field(nullable(isFilled));
-const countOrNull = field(nullable(integerFrom(0)));
+const filledOrNull = field(nullableOf(isFilled));
+const countOrNull = field(nullableOf(integerFrom(0)));
 const text = field(isString);
 const flag = field(isBoolean);
-const channel = field(oneOf<SignalChannel>(['team', 'remote-desktop']));
+const channel = field(anyOf<SignalChannel>(['team', 'remote-desktop']));
 
 const matching = (pattern: RegExp) => field(textMatching(pattern));
 
@@ -107,7 +107,7 @@ const MEMBERS: { readonly [Type in SignalServerMessage['type']]: Decoder<Members
     sessionId: filled,
     userId: filled,
     membershipId: filled,
-    role: field(oneOf(['owner', 'admin', 'member'])),
+    role: field(anyOf(['owner', 'admin', 'member'])),
     sessionExpiresAt: field(integerFrom(1)),
     resumed: flag,
   }),
@@ -130,7 +130,7 @@ const MEMBERS: { readonly [Type in SignalServerMessage['type']]: Decoder<Members
   'slack-delivery': record({
     requestId: filled,
     teamId: filled,
-    kind: field(oneOf(['events', 'interactivity'])),
+    kind: field(anyOf(['events', 'interactivity'])),
     retryNum: countOrNull,
     retryReason: filledOrNull,
     bodyBase64: base64Body(SLACK_DELIVERY_BODY_BYTES_LIMIT),

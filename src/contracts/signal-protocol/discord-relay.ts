@@ -1,5 +1,5 @@
 import { type Decoder, nullableDecoder } from '../values/decoder-helpers';
-import { integerFrom, nullable, textMatching, textUpTo } from '../values/record-guard';
+import { integerFrom, nullableOf, textMatching, textUpTo } from '../values/record-guard';
 import { isBoolean, isDynamicRecord, isNumber, isOneOf, isString } from '../values/value-guards';
 import { createRecordReader, withDefault } from './record-reader';
 
@@ -120,7 +120,7 @@ const attachments = list(
   record<DiscordAttachment>({
     id: snowflake,
     filename: text,
-    contentType: field(nullable(isString)),
+    contentType: field(nullableOf(isString)),
     size: field(integerFrom(0)),
     url: secureUrl,
   }),

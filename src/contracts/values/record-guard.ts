@@ -49,7 +49,7 @@ export function recordGuard<Item extends object>(
   return Object.assign(guard, { keys: keys as (keyof Item & string)[] });
 }
 
-export function nullable<Value>(guard: Guard<Value>): Guard<Value | null> {
+export function nullableOf<Value>(guard: Guard<Value>): Guard<Value | null> {
   return (value): value is Value | null => value === null || guard(value);
 }
 
@@ -78,7 +78,7 @@ export function mapOf<Value>(
   };
 }
 
-export function oneOf<Member extends string | number>(list: readonly Member[]): Guard<Member> {
+export function anyOf<Member extends string | number>(list: readonly Member[]): Guard<Member> {
   return (value): value is Member => isOneOf(list, value);
 }
 
@@ -123,7 +123,7 @@ export function isAnything(_value: unknown): _value is unknown {
   return true;
 }
 
-export const isNullableIdentifier = nullable(isIdentifier);
+export const isNullableIdentifier = nullableOf(isIdentifier);
 
 export function areDistinct(values: readonly unknown[]): boolean {
   return new Set(values).size === values.length;

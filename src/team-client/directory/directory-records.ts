@@ -6,10 +6,10 @@ import {
 import { inviteUseCount, isPermanentInvite } from '#/contracts/links/invite-links';
 import { type Decoder, listDecoder } from '#/contracts/values/decoder-helpers';
 import {
+  anyOf,
   copyMembers,
   integerFrom,
-  nullable,
-  oneOf,
+  nullableOf,
   recordGuard,
 } from '#/contracts/values/record-guard';
 import {
@@ -89,13 +89,13 @@ export type ListedHost = {
   handovers: HostKeyHandover[];
 };
 
-const isInvitedRole = oneOf<InvitedRole>(['admin', 'member']);
+const isInvitedRole = anyOf<InvitedRole>(['admin', 'member']);
 
 const isListedHost = recordGuard<Omit<ListedHost['host'], 'hosted'>>(
   {
     hostId: isString,
     name: isString,
-    logoKey: nullable(isString),
+    logoKey: nullableOf(isString),
     membershipId: isString,
     role: isTeamRole,
   },
@@ -105,18 +105,18 @@ const isListedHost = recordGuard<Omit<ListedHost['host'], 'hosted'>>(
 const isMember = recordGuard<Omit<RemoteMember, 'avatarUrl' | 'createdAt'>>({
   membershipId: isString,
   email: isString,
-  name: nullable(isString),
+  name: nullableOf(isString),
   role: isTeamRole,
-  status: oneOf(['active', 'revoked']),
+  status: anyOf(['active', 'revoked']),
 });
 
 const isInvite = recordGuard<Omit<RemoteInvite, 'permanent' | 'useCount'>>({
   inviteId: isString,
-  email: nullable(isString),
+  email: nullableOf(isString),
   role: isInvitedRole,
   expiresAt: isNumber,
-  usedAt: nullable(isNumber),
-  revokedAt: nullable(isNumber),
+  usedAt: nullableOf(isNumber),
+  revokedAt: nullableOf(isNumber),
 });
 
 /** An invitation that was just made, with the token that its link carries. */
@@ -134,7 +134,7 @@ const isPreview = recordGuard<Omit<RemoteInvitePreview, 'permanent' | 'keyHandov
   role: isInvitedRole,
   expiresAt: isNumber,
   emailBound: isBoolean,
-  devicePublicKey: nullable(isString),
+  devicePublicKey: nullableOf(isString),
 });
 
 const isAcceptance = recordGuard<Pick<RemoteHost, 'hostId' | 'membershipId' | 'role'>>({

@@ -4,7 +4,7 @@ import {
   isConversationMessage,
 } from '#/contracts/conversation/conversation-messages';
 import type { QueuedMessageReceipt } from '#/contracts/conversation/queue-deliveries';
-import { integerFrom, nullable, recordGuard } from '#/contracts/values/record-guard';
+import { integerFrom, nullableOf, recordGuard } from '#/contracts/values/record-guard';
 import { isBoolean, isDynamicRecord, isNumber, isString } from '#/contracts/values/value-guards';
 
 const INVALID_CONVERSATION = 'The server returned an invalid conversation.';
@@ -12,7 +12,7 @@ const INVALID_MESSAGE = 'The server returned an invalid conversation message.';
 const INVALID_PAGE = 'The server returned an invalid conversation page.';
 const INVALID_RESULTS = 'The server returned invalid search results.';
 
-const isNullableText = nullable(isString);
+const isNullableText = nullableOf(isString);
 
 const isConversationHead = recordGuard<
   Pick<ConversationPage, 'agentId' | 'threadId' | 'activeTurnId' | 'revision'>

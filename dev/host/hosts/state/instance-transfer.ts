@@ -16,7 +16,7 @@ import type {
 } from '#/contracts/hosts/instance-transfer';
 import { isAgentProvider } from '#/contracts/providers/agent-providers';
 import { parseJson } from '#/contracts/values/parse-json';
-import { integerFrom, listOf, nullable, recordGuard } from '#/contracts/values/record-guard';
+import { integerFrom, listOf, nullableOf, recordGuard } from '#/contracts/values/record-guard';
 import { isBoolean, isIdentifier, isString } from '#/contracts/values/value-guards';
 import { AgentMemories } from '../../agents/state/agent-memories';
 import { newAgent } from '../../agents/state/new-agent';
@@ -213,7 +213,7 @@ const isArchivedAgent = recordGuard<ArchivedAgent>(
 const isArchive = recordGuard<Archive>({
   appVersion: isString,
   exportedAt: isString,
-  timezone: nullable(isString),
+  timezone: nullableOf(isString),
   hasSettings: isBoolean,
   agents: listOf(isArchivedAgent),
 });

@@ -3,7 +3,7 @@ import {
   isRemoteDesktopTestStatus,
 } from '../../desktop/remote-desktop';
 import { copyDecoder, exactCopyDecoder } from '../../values/decoder-helpers';
-import { oneOf, recordGuard, textMatching } from '../../values/record-guard';
+import { anyOf, recordGuard, textMatching } from '../../values/record-guard';
 import { requestPath } from '../../values/request-path';
 import { type DynamicRecord, isDynamicRecord } from '../../values/runtime-values';
 import { isEmptyRecord } from './v3-shared-routes';
@@ -18,7 +18,7 @@ type TestCommand = { sessionId: string; action: 'start' | 'status' | 'stop' };
 const decodeTestCommand = exactCopyDecoder(
   recordGuard<TestCommand>({
     sessionId: textMatching(SESSION_ID),
-    action: oneOf(['start', 'status', 'stop']),
+    action: anyOf(['start', 'status', 'stop']),
   }),
   'Invalid remote desktop test request.',
 );

@@ -18,14 +18,14 @@ import { isEmptyRecord, isRemoteScreenViewerPath } from './v3-shared-routes';
 
 // Version 2 carries the bodies and events of version 1 in frames.
 
-const anyOf = (...paths: string[]) =>
+const anyPath = (...paths: string[]) =>
   new RegExp(`^/v1/(?:${paths.join('|').replaceAll('*', '[^/]+')})$`);
 
 /** The calls that carry no body, by method. A "*" stands for one segment. */
 const BODYLESS: ReadonlyMap<string, RegExp> = new Map([
   [
     'GET',
-    anyOf(
+    anyPath(
       'compatibility',
       'identity',
       'me',
@@ -59,10 +59,10 @@ const BODYLESS: ReadonlyMap<string, RegExp> = new Map([
       'agents/*/queue',
     ),
   ],
-  ['POST', anyOf('agents/*/routines/*/test')],
+  ['POST', anyPath('agents/*/routines/*/test')],
   [
     'DELETE',
-    anyOf(
+    anyPath(
       'attachments/*',
       'remote-screen/sessions/[A-Za-z0-9-]+',
       'agents/*',

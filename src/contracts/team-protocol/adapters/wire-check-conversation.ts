@@ -23,7 +23,7 @@ import {
   type ConversationTurnTrace,
   isConversationTurnTrace,
 } from '../../conversation/turn-traces';
-import { oneOf } from '../../values/record-guard';
+import { anyOf } from '../../values/record-guard';
 import type { DynamicRecord } from '../../values/runtime-values';
 import { isBoolean, isIdentifier, isRequestId, isString } from '../../values/value-guards';
 import {
@@ -216,13 +216,13 @@ export const QUEUE_SNAPSHOT = record({
       createdAt: isString,
       editing: flag,
       expectsReply: flag,
-      steerFallback: whereReadable(oneOf(QUEUE_STEER_FALLBACKS)),
+      steerFallback: whereReadable(anyOf(QUEUE_STEER_FALLBACKS)),
     } satisfies RulesOf<QueueDelivery>),
   ),
   hold: whereReadable(
     orNull(
       record({
-        reason: oneOf(QUEUE_HOLD_REASONS),
+        reason: anyOf(QUEUE_HOLD_REASONS),
         channelId: isIdentifier,
         channelName: isString,
         botId: isIdentifier,

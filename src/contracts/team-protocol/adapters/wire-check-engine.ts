@@ -1,6 +1,6 @@
 import { BROWSER_SECRET_RESPONSE_PATH } from '../../agents/browser-takeover';
 import { isAgentProvider } from '../../providers/agent-providers';
-import { oneOf, textUpTo } from '../../values/record-guard';
+import { anyOf, textUpTo } from '../../values/record-guard';
 import { requestPath } from '../../values/request-path';
 import { type DynamicRecord, isDynamicRecord, isString } from '../../values/runtime-values';
 import { isProtocolVersion } from '../frames/compatibility';
@@ -48,7 +48,7 @@ const SUPPORT = record({
 /** Only the text is sure: a code that is newer than this client says nothing to it. */
 const ERROR = record({
   error: textUpTo(100_000),
-  code: whereReadable(oneOf(TEAM_PROTOCOL_V1_ERROR_CODES)),
+  code: whereReadable(anyOf(TEAM_PROTOCOL_V1_ERROR_CODES)),
   host: whereReadable(SUPPORT),
   client: whereReadable(record({ appVersion: isString, protocol: isProtocolVersion })),
 });

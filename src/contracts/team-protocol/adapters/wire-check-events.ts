@@ -1,6 +1,6 @@
 import type { AgentTurn, ConversationDelta } from '../../conversation/agent-events';
 import { isAgentProvider } from '../../providers/agent-providers';
-import { isTrue, oneOf } from '../../values/record-guard';
+import { anyOf, isTrue } from '../../values/record-guard';
 import { isBoolean, isDynamicRecord, isNumber, isString } from '../../values/value-guards';
 import {
   anything,
@@ -35,7 +35,7 @@ const OF_BOT = { botId: isString };
 const OF_TURN = { botId: isString, threadId: isString, turnId: isString };
 const ANY_TURN = {
   ...OF_TURN,
-  origin: whereReadable(oneOf(['user', 'routine', 'bot', 'unknown'])),
+  origin: whereReadable(anyOf(['user', 'routine', 'bot', 'unknown'])),
   quiet: whereReadable(isTrue),
   continues: whereReadable(isTrue),
 } satisfies RulesOf<AgentTurn>;
@@ -68,7 +68,7 @@ export const EVENT_SHAPES: ReadonlyMap<string, RecordShape> = new Map([
   ['prompt', event({ requestId: isEventRequestId, ...OF_TURN, questions: list(PROMPT_QUESTION) })],
   [
     'agent-input-resolved',
-    event({ kind: oneOf(['prompt', 'approval']), requestId: isEventRequestId, ...OF_BOT }),
+    event({ kind: anyOf(['prompt', 'approval']), requestId: isEventRequestId, ...OF_BOT }),
   ],
   ['browser-takeover-requested', event({ request: BROWSER_TAKEOVER })],
   ['browser-takeover-resolved', event({ requestId: isEventRequestId, ...OF_BOT })],

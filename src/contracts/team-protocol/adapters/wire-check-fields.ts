@@ -47,7 +47,7 @@ import type { SidebarLayoutSnapshot } from '../../conversation/sidebar-layout';
 import type { AgentModelOption } from '../../providers/agent-models';
 import { isAgentProvider } from '../../providers/agent-providers';
 import { INPUT_LIMITS } from '../../values/input-limits';
-import { integerFrom, listOf, oneOf } from '../../values/record-guard';
+import { anyOf, integerFrom, listOf } from '../../values/record-guard';
 import {
   isBoolean,
   isFiniteNumber,
@@ -289,7 +289,7 @@ export const ROUTINE_RUN = record({
   botId: isIdentifier,
   triggerId: nullableId,
   kind: isString,
-  source: whereReadable(oneOf(ROUTINE_RUN_SOURCES)),
+  source: whereReadable(anyOf(ROUTINE_RUN_SOURCES)),
   scheduledFor: isString,
   routineName: isString,
   instruction: isString,

@@ -1,5 +1,5 @@
 import { isAgentProviderRef } from '../../providers/agent-providers';
-import { oneOf, textUpTo } from '../../values/record-guard';
+import { anyOf, textUpTo } from '../../values/record-guard';
 import { isRequestId } from '../../values/value-guards';
 import { list, map, optional, type RecordShape, record } from '../v1/record-shapes';
 import {
@@ -77,11 +77,11 @@ export const REQUEST_SHAPES: ReadonlyMap<string, RecordShape> = new Map<string, 
     ],
     [
       'POST approval-response',
-      record({ requestId: isRequestId, decision: oneOf(['accept', 'decline']) }),
+      record({ requestId: isRequestId, decision: anyOf(['accept', 'decline']) }),
     ],
     [
       'POST browser-takeover-response',
-      record({ requestId: isRequestId, decision: oneOf(['complete', 'cancel']) }),
+      record({ requestId: isRequestId, decision: anyOf(['complete', 'cancel']) }),
     ],
   ] satisfies [TeamProtocolV1RouteKey, RecordShape][]),
 ]);

@@ -1,5 +1,5 @@
 import { type Decoder, guardedDecoder, listDecoder } from '../../values/decoder-helpers';
-import { integerFrom, oneOf as isMember, textUpTo } from '../../values/record-guard';
+import { anyOf, integerFrom, textUpTo } from '../../values/record-guard';
 import { isBoolean, isDynamicRecord, isIdentifier, isString } from '../../values/value-guards';
 
 export { nullableDecoder as nullable } from '../../values/decoder-helpers';
@@ -51,7 +51,7 @@ export function string(max = TEXT_LENGTH): ValueCodec<string> {
 }
 
 export function oneOf<Member extends string>(...members: readonly Member[]): ValueCodec<Member> {
-  return guardedDecoder(isMember(members), 'choice');
+  return guardedDecoder(anyOf(members), 'choice');
 }
 
 export function list<Item>(item: ValueCodec<Item>, max = LIST_LENGTH): ValueCodec<Item[]> {

@@ -1,6 +1,6 @@
 import { fitsUtf8Size } from '../../values/json-size';
 import { parseJson } from '../../values/parse-json';
-import { integerFrom, nonEmptyTextUpTo, nullable, textMatching } from '../../values/record-guard';
+import { integerFrom, nonEmptyTextUpTo, nullableOf, textMatching } from '../../values/record-guard';
 import {
   type DynamicRecord,
   isBoolean,
@@ -185,7 +185,7 @@ const CONTROL_MEMBERS = new Map<unknown, Members>([
   [
     'team-typing',
     [
-      ['botId', nullable(isFrameIdentifier)],
+      ['botId', nullableOf(isFrameIdentifier)],
       ['typing', isBoolean],
     ],
   ],

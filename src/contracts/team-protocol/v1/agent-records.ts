@@ -1,5 +1,5 @@
 import { isClockTime } from '../../values/date-time-text';
-import { integerFrom, nonEmptyTextUpTo, oneOf, textUpTo } from '../../values/record-guard';
+import { anyOf, integerFrom, nonEmptyTextUpTo, textUpTo } from '../../values/record-guard';
 import { isBoolean } from '../../values/runtime-values';
 import { isFiniteNumber } from '../../values/value-guards';
 import { anything, list, optional, orNull, record, taggedRecord } from './record-shapes';
@@ -10,7 +10,7 @@ import { isV1Identifier, isV1Provider, isV1ReasoningEffort, isV1Timestamp } from
 
 export const PROVIDER_STATUS = record({
   id: isV1Provider,
-  state: oneOf([
+  state: anyOf([
     'not-started',
     'checking',
     'available',
@@ -22,15 +22,15 @@ export const PROVIDER_STATUS = record({
   version: orNull(textUpTo(160)),
   message: orNull(textUpTo(2000)),
   email: optional(orNull(textUpTo(254))),
-  connectionState: optional(oneOf(['connecting'])),
+  connectionState: optional(anyOf(['connecting'])),
   checkError: optional(orNull(textUpTo(2000))),
 });
 
-const isReadiness = oneOf(['ready', 'setup-required', 'unavailable']);
+const isReadiness = anyOf(['ready', 'setup-required', 'unavailable']);
 const SIGNED_IN = { email: orNull(textUpTo(254)) };
 
 export const AGENT_STATUS = record({
-  phase: oneOf(['idle', 'starting', 'ready', 'restarting', 'blocked', 'stopped']),
+  phase: anyOf(['idle', 'starting', 'ready', 'restarting', 'blocked', 'stopped']),
   cliVersion: orNull(textUpTo(160)),
   auth: taggedRecord('kind', {
     unknown: {},
@@ -74,7 +74,7 @@ export const MEMORY = record({
   id: isV1Identifier,
   botId: isV1Identifier,
   text: textUpTo(20_000),
-  origin: oneOf(['automatic', 'manual']),
+  origin: anyOf(['automatic', 'manual']),
   sourceTurnId: orNull(isV1Identifier),
   createdAt: isV1Timestamp,
   updatedAt: isV1Timestamp,
@@ -96,7 +96,7 @@ const SCHEDULE_DAYS = taggedRecord('kind', {
 });
 const SCHEDULE_TIME = taggedRecord('kind', {
   'at-time': AT_TIME,
-  every: { amount: isIntervalAmount, unit: oneOf(['minutes', 'hours']) },
+  every: { amount: isIntervalAmount, unit: anyOf(['minutes', 'hours']) },
 });
 
 export const ROUTINE_SCHEDULE = taggedRecord(
@@ -109,7 +109,7 @@ export const ROUTINE_SCHEDULE = taggedRecord(
     monthly: { day: integerFrom(1, 31), ...AT_TIME },
     interval: {
       amount: isIntervalAmount,
-      unit: oneOf(['minutes', 'hours', 'days']),
+      unit: anyOf(['minutes', 'hours', 'days']),
       anchorAt: isV1Timestamp,
     },
     // The rules for days and time are only checked: they stay whole.
@@ -167,12 +167,12 @@ export const ROUTINE_RUN = record({
   routineId: isV1Identifier,
   botId: isV1Identifier,
   triggerId: orNull(isV1Identifier),
-  kind: oneOf(['scheduled', 'manual']),
+  kind: anyOf(['scheduled', 'manual']),
   scheduledFor: isV1Timestamp,
   routineName: nonEmptyTextUpTo(160),
   instruction: textUpTo(100_000),
   deliveryId: orNull(isV1Identifier),
-  status: oneOf([
+  status: anyOf([
     'queued',
     'running',
     'needs-attention',

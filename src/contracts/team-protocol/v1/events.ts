@@ -1,4 +1,4 @@
-import { oneOf } from '../../values/record-guard';
+import { anyOf } from '../../values/record-guard';
 import {
   type DynamicRecord,
   isBoolean,
@@ -77,7 +77,7 @@ const event = (members: Members, agrees?: (event: DynamicRecord) => boolean) =>
 const isRequestId = (value: unknown) => isString(value) || isNumber(value);
 const BOT_ID = { botId: isString };
 const TURN = { botId: isString, threadId: isString, turnId: isString };
-const ORIGIN = { origin: optional(oneOf(['user', 'routine', 'bot', 'unknown'])) };
+const ORIGIN = { origin: optional(anyOf(['user', 'routine', 'bot', 'unknown'])) };
 
 function isBetweenItsMembers({ message, memberIds }: DynamicRecord): boolean {
   const { senderMemberId, recipientMemberId } = message as DynamicRecord;
@@ -108,7 +108,7 @@ const EVENTS: Readonly<Record<TeamProtocolV1EventType, RecordShape>> = {
   'turn-completed': event({ ...TURN, status: isString, ...ORIGIN }),
   prompt: event({ requestId: isRequestId, ...TURN, questions: list(PROMPT_QUESTION, 32) }),
   'agent-input-resolved': event({
-    kind: oneOf(['prompt', 'approval']),
+    kind: anyOf(['prompt', 'approval']),
     requestId: isRequestId,
     ...BOT_ID,
   }),

@@ -1,4 +1,4 @@
-import { oneOf, textUpTo } from '../../values/record-guard';
+import { anyOf, textUpTo } from '../../values/record-guard';
 import type { DynamicRecord } from '../../values/runtime-values';
 import {
   decodeTeamProtocolSupportV1,
@@ -71,7 +71,7 @@ export type TeamProtocolV1Error = {
 
 const ERROR = record({
   error: textUpTo(100_000),
-  code: optional(oneOf(TEAM_PROTOCOL_V1_ERROR_CODES)),
+  code: optional(anyOf(TEAM_PROTOCOL_V1_ERROR_CODES)),
   host: optional(isTeamProtocolSupportV1),
   client: optional(record({ appVersion: textUpTo(64), protocol: isProtocolVersion })),
 });

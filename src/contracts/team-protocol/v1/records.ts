@@ -1,8 +1,8 @@
 import {
+  anyOf,
   areDistinct,
   integerFrom,
   nonEmptyTextUpTo,
-  oneOf,
   textMatching,
   textUpTo,
 } from '../../values/record-guard';
@@ -74,9 +74,9 @@ export const ATTACHMENT = record({
   id: isV1Identifier,
   name: textUpTo(255),
   size: (value) => isNumber(value) && value >= 0,
-  kind: oneOf(['image', 'file']),
+  kind: anyOf(['image', 'file']),
   mimeType: textUpTo(255),
-  previewKind: oneOf(['image', 'pdf', 'text', 'none']),
+  previewKind: anyOf(['image', 'pdf', 'text', 'none']),
   previewUrl: orNull(textUpTo(2048)),
 });
 
@@ -110,7 +110,7 @@ export const DELIVERY_PLACE = {
 };
 
 const EXCHANGE = record({
-  direction: oneOf(['incoming', 'outgoing']),
+  direction: anyOf(['incoming', 'outgoing']),
   messageId: isV1Identifier,
   senderBotId: isV1Identifier,
   recipientBotIds: list(isV1Identifier, 100),
@@ -129,12 +129,12 @@ const EXCHANGE = record({
 export const CONVERSATION_MESSAGE = record({
   id: isV1Identifier,
   turnId: optional(isV1Identifier),
-  author: oneOf(['user', 'assistant', 'agent', 'system']),
+  author: anyOf(['user', 'assistant', 'agent', 'system']),
   text: isString,
   createdAt: textUpTo(160),
-  status: oneOf(['streaming', 'completed', 'failed', 'interrupted']),
+  status: anyOf(['streaming', 'completed', 'failed', 'interrupted']),
   itemType: optional(textUpTo(128)),
-  source: optional(oneOf(['user', 'assistant', 'agent', 'system', 'routine'])),
+  source: optional(anyOf(['user', 'assistant', 'agent', 'system', 'routine'])),
   senderBotId: optional(isV1Identifier),
   replyToMessageId: optional(orNull(isV1Identifier)),
   attachments: optional(list(ATTACHMENT, 10)),
@@ -142,7 +142,7 @@ export const CONVERSATION_MESSAGE = record({
     record({
       prompt: optional(isString),
       resolution: isString,
-      aspectRatio: oneOf(['square', 'portrait', 'landscape']),
+      aspectRatio: anyOf(['square', 'portrait', 'landscape']),
       error: optional(isString),
     }),
   ),

@@ -1,4 +1,4 @@
-import { integerFrom, nonEmptyTextUpTo, oneOf, textUpTo } from '../../values/record-guard';
+import { anyOf, integerFrom, nonEmptyTextUpTo, textUpTo } from '../../values/record-guard';
 import {
   type DynamicRecord,
   isBoolean,
@@ -34,7 +34,7 @@ import {
 
 const isToken = nonEmptyTextUpTo(128);
 const isPassword = nonEmptyTextUpTo(256);
-const isInviteRole = oneOf(['admin', 'member']);
+const isInviteRole = anyOf(['admin', 'member']);
 const isMessageText = textUpTo(100_000);
 const isSectionName = nonEmptyTextUpTo(40);
 const fileIds = list(isV1Identifier, 10);
@@ -96,7 +96,7 @@ export const REQUEST_SHAPES: ReadonlyMap<string, RecordShape> = new Map<
   ['POST browser-preview', BROWSER_TAB_ID],
   [
     'POST browser-navigate',
-    record({ tabId: isV1Identifier, direction: oneOf(['back', 'forward']) }),
+    record({ tabId: isV1Identifier, direction: anyOf(['back', 'forward']) }),
   ],
   [
     'POST browser-visible',
@@ -125,7 +125,7 @@ export const REQUEST_SHAPES: ReadonlyMap<string, RecordShape> = new Map<
       delete: { sectionId: isV1Identifier },
       move: {
         sectionId: isV1Identifier,
-        direction: oneOf(['up', 'down']),
+        direction: anyOf(['up', 'down']),
         steps: optional(integerFrom(1)),
       },
       assign: { agentId: isV1Identifier, sectionId: orNull(isV1Identifier) },
@@ -181,11 +181,11 @@ export const REQUEST_SHAPES: ReadonlyMap<string, RecordShape> = new Map<
   ],
   [
     'POST approval-response',
-    record({ requestId: isV1RequestId, decision: oneOf(['accept', 'decline']) }),
+    record({ requestId: isV1RequestId, decision: anyOf(['accept', 'decline']) }),
   ],
   [
     'POST browser-takeover-response',
-    record({ requestId: isV1RequestId, decision: oneOf(['complete', 'cancel']) }),
+    record({ requestId: isV1RequestId, decision: anyOf(['complete', 'cancel']) }),
   ],
 ]);
 

@@ -1,4 +1,4 @@
-import { oneOf } from '../../values/record-guard';
+import { anyOf } from '../../values/record-guard';
 import { requestPath } from '../../values/request-path';
 
 export const TEAM_PROTOCOL_V1 = 1;
@@ -19,7 +19,7 @@ export const TEAM_PROTOCOL_V1_CAPABILITIES = [
   'sidebar-layout',
 ] as const;
 
-export const isTeamProtocolV1Capability = oneOf(TEAM_PROTOCOL_V1_CAPABILITIES);
+export const isTeamProtocolV1Capability = anyOf(TEAM_PROTOCOL_V1_CAPABILITIES);
 
 type Route = {
   /** "none" when the call carries no JSON body. */

@@ -1,4 +1,4 @@
-import { oneOf, textUpTo } from '../../values/record-guard';
+import { anyOf, textUpTo } from '../../values/record-guard';
 import { isBoolean } from '../../values/runtime-values';
 import { jsonGuard, list, orNull, type RecordShape, record } from './record-shapes';
 import { AVATAR_MEMBERS } from './records';
@@ -24,7 +24,7 @@ function approvalMembers({ text, path, paths }: ApprovalLimits) {
   return {
     requestId: isV1RequestId,
     ...TURN_MEMBERS,
-    kind: oneOf(['command', 'file-change', 'permissions']),
+    kind: anyOf(['command', 'file-change', 'permissions']),
     command: orNull(textUpTo(text)),
     cwd: orNull(textUpTo(path)),
     reason: orNull(textUpTo(text)),
@@ -64,7 +64,7 @@ const RUNTIME_WORK = record({
   id: isV1Identifier,
   botId: isV1Identifier,
   turnId: orNull(isV1Identifier),
-  status: oneOf(['starting', 'running', 'failed']),
+  status: anyOf(['starting', 'running', 'failed']),
   text: textUpTo(240),
   error: orNull(textUpTo(240)),
 });

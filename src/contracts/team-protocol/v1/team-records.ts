@@ -1,4 +1,4 @@
-import { integerFrom, nonEmptyTextUpTo, oneOf, textUpTo } from '../../values/record-guard';
+import { anyOf, integerFrom, nonEmptyTextUpTo, textUpTo } from '../../values/record-guard';
 import { isBoolean } from '../../values/runtime-values';
 import { list, optional, orNull, record } from './record-shapes';
 import { DIRECT_MESSAGE, isCount, TEAM_MEMBER_MEMBERS } from './records';
@@ -7,7 +7,7 @@ import { isV1BoundedString, isV1HttpUrl, isV1Identifier, isV1Timestamp } from '.
 // Answers about the host and its team, the remote screen, direct messages and the agents' browser.
 
 const isSafeCount = integerFrom(0);
-const isInviteRole = oneOf(['admin', 'member']);
+const isInviteRole = anyOf(['admin', 'member']);
 
 export const IDENTITY = record({
   serverId: nonEmptyTextUpTo(128),
@@ -68,10 +68,10 @@ export const REMOTE_DISPLAY = record({
 
 export const REMOTE_CAPABILITIES = record({
   ready: isBoolean,
-  platform: oneOf(['darwin', 'win32', 'linux']),
+  platform: anyOf(['darwin', 'win32', 'linux']),
   unattended: isBoolean,
-  runtime: oneOf(['sunshine-moonlight']),
-  protocolVersion: oneOf([2]),
+  runtime: anyOf(['sunshine-moonlight']),
+  protocolVersion: anyOf([2]),
   displays: list(REMOTE_DISPLAY),
   selectedDisplayId: orNull(isV1Identifier),
   activeSessions: isSafeCount,
@@ -96,9 +96,9 @@ export const REMOTE_SESSION = record({
   viewerGrant: nonEmptyTextUpTo(512),
   displays: list(REMOTE_DISPLAY),
   selectedDisplayId: orNull(isV1Identifier),
-  phase: oneOf(['starting_host', 'connecting', 'connected', 'disconnecting', 'error']),
-  transport: oneOf(['unknown', 'p2p', 'relay']),
-  errorCode: orNull(oneOf(REMOTE_SESSION_ERROR_CODES)),
+  phase: anyOf(['starting_host', 'connecting', 'connected', 'disconnecting', 'error']),
+  transport: anyOf(['unknown', 'p2p', 'relay']),
+  errorCode: orNull(anyOf(REMOTE_SESSION_ERROR_CODES)),
   message: orNull(textUpTo(2000)),
   createdAt: isV1Timestamp,
   grantExpiresAt: isV1Timestamp,
@@ -154,7 +154,7 @@ export const BROWSER_CONTROL = record({
       turnId: isV1Identifier,
       callId: isV1Identifier,
       tabId: orNull(isV1Identifier),
-      action: oneOf([
+      action: anyOf([
         'open',
         'list-tabs',
         'snapshot',
@@ -168,7 +168,7 @@ export const BROWSER_CONTROL = record({
         'screenshot',
         'close-tab',
       ]),
-      phase: oneOf(['acting', 'waiting']),
+      phase: anyOf(['acting', 'waiting']),
       startedAt: isV1Timestamp,
     }),
   ),

@@ -1,5 +1,5 @@
 import { parseDateTime } from '../../values/date-time-text';
-import { oneOf } from '../../values/record-guard';
+import { anyOf } from '../../values/record-guard';
 import { type DynamicRecord, isDynamicRecord, isNumber } from '../../values/runtime-values';
 import { isBoundedString } from '../../values/value-guards';
 import { parseHttpAddress } from '../../values/web-address';
@@ -32,11 +32,11 @@ export function isV1RequestId(value: unknown): value is string | number {
   return isNumber(value) || isV1Identifier(value);
 }
 
-export const isV1Provider = oneOf(['codex', 'claude', 'grok']);
-export const isV1ReasoningEffort = oneOf(['low', 'medium', 'high', 'xhigh', 'max']);
-export const isV1AvatarHue = oneOf([0, 30, 55, 100, 150, 185, 215, 245, 280, 320]);
-export const isV1TeamRole = oneOf(['owner', 'admin', 'member']);
-export const isV1DeliveryStatus = oneOf([
+export const isV1Provider = anyOf(['codex', 'claude', 'grok']);
+export const isV1ReasoningEffort = anyOf(['low', 'medium', 'high', 'xhigh', 'max']);
+export const isV1AvatarHue = anyOf([0, 30, 55, 100, 150, 185, 215, 245, 280, 320]);
+export const isV1TeamRole = anyOf(['owner', 'admin', 'member']);
+export const isV1DeliveryStatus = anyOf([
   'queued',
   'starting',
   'running',

@@ -1,10 +1,10 @@
 import { AGENT_PROVIDERS, type AgentProvider } from '#/contracts/providers/agent-providers';
 import { parseDateTime } from '#/contracts/values/date-time-text';
 import {
+  anyOf,
   copyMembers,
   integerFrom,
-  nullable,
-  oneOf,
+  nullableOf,
   recordGuard,
 } from '#/contracts/values/record-guard';
 import { isNumber, isOneOf, isString } from '#/contracts/values/value-guards';
@@ -145,7 +145,7 @@ const REPORT_ID = /^[0-9a-f-]{36}$/;
 const APP_VERSION = /^(?:\d+\.\d+\.\d+(?:[-+][a-zA-Z0-9.-]+)?|web|unknown)$/;
 const PROFILE_ID = /^[A-Za-z0-9_-]{1,100}$/;
 
-export const isCauseCode = oneOf(CAUSE_CODES);
+export const isCauseCode = anyOf(CAUSE_CODES);
 
 export function isReportProfileId(value: unknown): value is string | null {
   return value === null || (isString(value) && PROFILE_ID.test(value));
@@ -153,30 +153,30 @@ export function isReportProfileId(value: unknown): value is string | null {
 
 const isReportProperties = recordGuard<ReportProperties>(
   {
-    operation: oneOf(OPERATIONS),
-    source: oneOf(SOURCES),
+    operation: anyOf(OPERATIONS),
+    source: anyOf(SOURCES),
     cause_code: isCauseCode,
-    severity: oneOf(SEVERITIES),
+    severity: anyOf(SEVERITIES),
   },
   {
-    area: oneOf(AREAS),
-    reasoning_effort: oneOf(REPORTED_EFFORTS),
-    presentation: oneOf(PRESENTATIONS),
+    area: anyOf(AREAS),
+    reasoning_effort: anyOf(REPORTED_EFFORTS),
+    presentation: anyOf(PRESENTATIONS),
     failure_code: isString,
-    provider: oneOf(AGENT_PROVIDERS),
+    provider: anyOf(AGENT_PROVIDERS),
     model: isString,
-    origin: oneOf(ORIGINS),
+    origin: anyOf(ORIGINS),
   },
 );
 
 const isReport = recordGuard<Report>({
   id: isString,
   timestamp: isString,
-  profileId: nullable(isString),
-  name: oneOf(REPORT_NAMES),
-  surface: oneOf(SURFACES),
+  profileId: nullableOf(isString),
+  name: anyOf(REPORT_NAMES),
+  surface: anyOf(SURFACES),
   app_version: isString,
-  platform: oneOf(PLATFORMS),
+  platform: anyOf(PLATFORMS),
   event_schema_version: isNumber,
   properties: isReportProperties,
 });

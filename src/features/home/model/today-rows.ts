@@ -1,6 +1,6 @@
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import type { RoutineCalendar, RoutineCalendarOwner } from '#/contracts/automation/routines';
-import { oneOf } from '#/contracts/values/record-guard';
+import { anyOf } from '#/contracts/values/record-guard';
 import { isDynamicRecord, isNumber, isString } from '#/contracts/values/value-guards';
 import {
   isAgentTaskActive,
@@ -150,7 +150,7 @@ export function runProgress(rows: readonly TodayRow[]): { done: number; total: n
   return { total: runs.length, done: runs.filter(({ state }) => !TO_COME.includes(state)).length };
 }
 
-const isRoutineState = oneOf<RoutineRowState>([
+const isRoutineState = anyOf<RoutineRowState>([
   ...TO_COME,
   'needs-attention',
   'succeeded',
@@ -159,7 +159,7 @@ const isRoutineState = oneOf<RoutineRowState>([
   'cancelled',
 ]);
 
-const isTaskState = oneOf<TaskRowState>([
+const isTaskState = anyOf<TaskRowState>([
   'running',
   'queued',
   'new',

@@ -1,6 +1,6 @@
 import type { DynamicIslandAction } from '#/contracts/desktop/dynamic-island';
 import { parseJson } from '#/contracts/values/parse-json';
-import { oneOf, recordGuard } from '#/contracts/values/record-guard';
+import { anyOf, recordGuard } from '#/contracts/values/record-guard';
 import { isDynamicRecord, isString } from '#/contracts/values/value-guards';
 import { signLiveActivityLink, verifyLiveActivityLink } from '#/team-client/live-activity-seal';
 
@@ -37,7 +37,7 @@ export function liveActivityActionUrl(
 }
 
 const hasTarget = recordGuard<Pick<LinkedAction, 'type' | 'serverId' | 'agentId'>>({
-  type: oneOf(LINKED_ACTIONS),
+  type: anyOf(LINKED_ACTIONS),
   serverId: isString,
   agentId: isString,
 });

@@ -1,12 +1,12 @@
 import { isDateTimeText } from '#/contracts/values/date-time-text';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import {
+  anyOf,
   copyMembers,
   copyParser,
   isAnything,
   listOf,
-  nullable,
-  oneOf,
+  nullableOf,
   recordGuard,
   textMatching,
 } from '#/contracts/values/record-guard';
@@ -45,25 +45,25 @@ type Target<Kind> = Extract<OutboxTarget, { kind: Kind }>;
 
 const parseAgentTarget = copyParser(
   recordGuard<Target<'agent'>>({
-    kind: oneOf(['agent']),
+    kind: anyOf(['agent']),
     serverId: isFilledText,
     agentId: isFilledText,
   }),
 );
 const parseChannelTarget = copyParser(
   recordGuard<Target<'channel'>>({
-    kind: oneOf(['channel']),
+    kind: anyOf(['channel']),
     serverId: isFilledText,
     channelId: isFilledText,
-    recipientAgentId: nullable(isString),
+    recipientAgentId: nullableOf(isString),
   }),
 );
 const parseThreadTarget = copyParser(
   recordGuard<Target<'thread'>>({
-    kind: oneOf(['thread']),
+    kind: anyOf(['thread']),
     serverId: isFilledText,
     agentId: isFilledText,
-    taskId: nullable(isFilledText),
+    taskId: nullableOf(isFilledText),
     timesSaid: isSize,
   }),
 );
@@ -76,14 +76,14 @@ const isMessage = recordGuard<Omit<OutboxMessage, 'stopped'> & { stopped?: boole
     clientMessageId: textMatching(/^[a-zA-Z0-9_-]{1,128}$/),
     target: (value): value is OutboxTarget => parseTarget(value) !== null,
     text: isString,
-    replyToMessageId: nullable(isString),
+    replyToMessageId: nullableOf(isString),
     files: listOf(isFile, INPUT_LIMITS.attachments) as (value: unknown) => value is OutboxFile[],
     createdAt: isDateTimeText,
-    firstAttemptAt: nullable(isDateTimeText),
+    firstAttemptAt: nullableOf(isDateTimeText),
     repeatSafe: isBoolean,
-    state: oneOf(['waiting', 'sending', 'failed', 'sent']),
-    messageId: nullable(isString),
-    error: nullable(isString),
+    state: anyOf(['waiting', 'sending', 'failed', 'sent']),
+    messageId: nullableOf(isString),
+    error: nullableOf(isString),
     returned: isBoolean,
   },
   { stopped: isBoolean },

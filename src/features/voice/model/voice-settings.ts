@@ -2,7 +2,7 @@ import { create } from 'zustand';
 import { createStepQueue } from '#/base/step-queue';
 import { isSpeechVoice, type SpeechVoice } from '#/contracts/hosts/voice-settings';
 import { parseJson } from '#/contracts/values/parse-json';
-import { oneOf } from '#/contracts/values/record-guard';
+import { anyOf } from '#/contracts/values/record-guard';
 import { isDynamicRecord } from '#/contracts/values/value-guards';
 import { secureStore } from '#/platform/secure-store';
 import { STORAGE_KEYS } from '#/platform/storage-keys';
@@ -13,7 +13,7 @@ export type SpeechEngine = 'supertonic' | 'elevenlabs';
 const RECOGNITION_ENGINES = ['system', 'parakeet', 'elevenlabs'] as const;
 /** What hears: the phone's recogniser, the app's model on the phone, or the user's cloud account. */
 export type RecognitionEngine = (typeof RECOGNITION_ENGINES)[number];
-export const isRecognitionEngine = oneOf(RECOGNITION_ENGINES);
+export const isRecognitionEngine = anyOf(RECOGNITION_ENGINES);
 
 export type ElevenLabsVoice = { id: string; name: string };
 

@@ -11,7 +11,7 @@ import {
   isAgentProviderRef,
 } from '#/contracts/providers/agent-providers';
 import { listDecoder } from '#/contracts/values/decoder-helpers';
-import { copyMembers, integerFrom, nullable, recordGuard } from '#/contracts/values/record-guard';
+import { copyMembers, integerFrom, nullableOf, recordGuard } from '#/contracts/values/record-guard';
 import { isBoolean, isDynamicRecord, isString } from '#/contracts/values/value-guards';
 import type { Format } from '#/i18n/formats';
 import { currentText } from '#/i18n/text-bundle';
@@ -29,9 +29,9 @@ const isWhatAgentsNeed = recordGuard<
   title: isString,
   description: isString,
   preview: isString,
-  updatedAt: nullable(isString),
+  updatedAt: nullableOf(isString),
   avatarSeed: isString,
-  avatarHue: nullable(isAvatarHue),
+  avatarHue: nullableOf(isAvatarHue),
 });
 
 /** What a newer server says of an agent in terms unknown to this app is left out. */

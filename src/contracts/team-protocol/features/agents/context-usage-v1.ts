@@ -3,7 +3,7 @@ import {
   type AgentContextCompaction,
   type AgentContextUsage,
 } from '../../../agents/agent-context-state';
-import { areDistinct, oneOf } from '../../../values/record-guard';
+import { anyOf, areDistinct } from '../../../values/record-guard';
 import {
   type DynamicRecord,
   isBoolean,
@@ -59,7 +59,7 @@ const CONTEXT_STATE = record({
     record({
       id: isIdentifier,
       startedAt: isAmount,
-      status: oneOf(['running', 'completed', 'failed']),
+      status: anyOf(['running', 'completed', 'failed']),
       beforeTokens: optional(isAmount),
       afterTokens: optional(isAmount),
       expectedMs: optional(isAmount),

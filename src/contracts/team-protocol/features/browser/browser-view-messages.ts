@@ -1,11 +1,11 @@
 import { INPUT_LIMITS } from '../../../values/input-limits';
 import { parseJson } from '../../../values/parse-json';
 import {
+  anyOf,
   distinctListOf,
   integerFrom,
   nonEmptyTextUpTo,
   numberFrom,
-  oneOf,
   textUpTo,
 } from '../../../values/record-guard';
 import {
@@ -80,9 +80,9 @@ const isModifiers = integerFrom(0, 15);
 const isClickCount = integerFrom(1, 3);
 const isFraction = numberFrom(0, 1);
 const isDistance = numberFrom(-INPUT_LIMITS.browserCoordinate, INPUT_LIMITS.browserCoordinate);
-const isKeyAction = oneOf(KEY_ACTIONS);
-const isPointerAction = oneOf(POINTER_ACTIONS);
-const isPointerButton = oneOf(POINTER_BUTTONS);
+const isKeyAction = anyOf(KEY_ACTIONS);
+const isPointerAction = anyOf(POINTER_ACTIONS);
+const isPointerButton = anyOf(POINTER_BUTTONS);
 const isKeyName = textUpTo(32);
 const isTypedText = textUpTo(8);
 const isPastedText = nonEmptyTextUpTo(BROWSER_VIEW_MAX_CLIPBOARD_TEXT);

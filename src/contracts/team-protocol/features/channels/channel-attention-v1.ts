@@ -1,7 +1,7 @@
 import { CHANNEL_AUTHOR_KINDS } from '../../../channels/channels';
 import { decodeRecord, guardedDecoder, listDecoder } from '../../../values/decoder-helpers';
 import { INPUT_LIMITS } from '../../../values/input-limits';
-import { integerFrom, oneOf } from '../../../values/record-guard';
+import { anyOf, integerFrom } from '../../../values/record-guard';
 import { requestPath } from '../../../values/request-path';
 import { type DynamicRecord, isDynamicRecord, isIdentifier } from '../../../values/value-guards';
 import { type UiBlocksWire, withConversationUiBlocks } from '../conversation/ui-blocks';
@@ -17,10 +17,10 @@ export function isChannelAttentionRoute(path: string): boolean {
 
 const threadAgent = guardedDecoder(isIdentifier, 'channel agent');
 const threadId = guardedDecoder(isIdentifier, 'channel thread');
-const authorKind = guardedDecoder(oneOf(CHANNEL_AUTHOR_KINDS), 'channel preview author');
+const authorKind = guardedDecoder(anyOf(CHANNEL_AUTHOR_KINDS), 'channel preview author');
 const authorId = guardedDecoder(isIdentifier, 'channel author');
 const previewStatus = guardedDecoder(
-  oneOf(['streaming', 'completed', 'failed', 'interrupted']),
+  anyOf(['streaming', 'completed', 'failed', 'interrupted']),
   'channel preview status',
 );
 

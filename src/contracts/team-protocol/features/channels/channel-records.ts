@@ -17,7 +17,7 @@ import {
 } from '../../../channels/channels';
 import { guardedDecoder, type HistoryExtent } from '../../../values/decoder-helpers';
 import { INPUT_LIMITS } from '../../../values/input-limits';
-import { areDistinct, copyMembers, integerFrom, oneOf } from '../../../values/record-guard';
+import { anyOf, areDistinct, copyMembers, integerFrom } from '../../../values/record-guard';
 import { isDynamicRecord } from '../../../values/value-guards';
 import { decodeTeamProtocolV2Json } from '../../frames/protocol-frames';
 import { ROUTINE_SCHEDULE } from '../../v1/agent-records';
@@ -33,7 +33,7 @@ export const { record, identifier, flag, text, list } = familyCodecs('channel');
 export const sequence = guardedDecoder(integerFrom(0), 'channel sequence');
 
 export function choice<Member extends string>(members: readonly Member[]) {
-  return guardedDecoder(oneOf(members), 'channel state');
+  return guardedDecoder(anyOf(members), 'channel state');
 }
 
 const identifierList = list(identifier, 100);

@@ -1,6 +1,6 @@
 import type { AgentEvent } from '../../../conversation/agent-events';
 import { copyDecoder, decodeRecord } from '../../../values/decoder-helpers';
-import { integerFrom, oneOf, recordGuard } from '../../../values/record-guard';
+import { anyOf, integerFrom, recordGuard } from '../../../values/record-guard';
 import { isDynamicRecord, isIdentifier } from '../../../values/value-guards';
 import { nullable, type ValueCodec } from '../route-codecs';
 import { type FamilyRoute, routeFamily } from '../route-family';
@@ -179,7 +179,7 @@ const INVALID_EVENT = 'Invalid channel event.';
 
 const decodeSettingsEvent = copyDecoder(
   recordGuard<{ type: SettingsEventType; channelId: string }>({
-    type: oneOf(['channel-memories-changed', 'channel-routines-changed']),
+    type: anyOf(['channel-memories-changed', 'channel-routines-changed']),
     channelId: isIdentifier,
   }),
   INVALID_EVENT,
@@ -187,7 +187,7 @@ const decodeSettingsEvent = copyDecoder(
 
 const decodeChangeEvent = copyDecoder(
   recordGuard<{ type: 'channels-changed'; channelId: string; revision: number }>({
-    type: oneOf(['channels-changed']),
+    type: anyOf(['channels-changed']),
     channelId: isIdentifier,
     revision: integerFrom(0),
   }),

@@ -1,5 +1,5 @@
 import { copyDecoder } from '../../../values/decoder-helpers';
-import { oneOf, recordGuard } from '../../../values/record-guard';
+import { anyOf, recordGuard } from '../../../values/record-guard';
 import { isString } from '../../../values/value-guards';
 import { eventDecoder } from '../codec-combinators';
 
@@ -22,7 +22,7 @@ export const quietTurnEvent = eventDecoder(
   copyDecoder(
     recordGuard<Omit<QuietTurnEvent, 'type'>>(
       { agentId: isString, threadId: isString, turnId: isString, status: isString },
-      { origin: oneOf(['user', 'routine', 'agent', 'unknown']) },
+      { origin: anyOf(['user', 'routine', 'agent', 'unknown']) },
     ),
     'Invalid quiet turn completion.',
   ),

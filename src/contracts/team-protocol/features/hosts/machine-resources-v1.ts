@@ -4,7 +4,7 @@ import {
   type MachineMetrics,
 } from '../../../hosts/machine-metrics';
 import { copyDecoder } from '../../../values/decoder-helpers';
-import { integerFrom, nonEmptyTextUpTo, oneOf, recordGuard } from '../../../values/record-guard';
+import { anyOf, integerFrom, nonEmptyTextUpTo, recordGuard } from '../../../values/record-guard';
 import { eventDecoder } from '../codec-combinators';
 import {
   adminRoute,
@@ -70,7 +70,7 @@ export const machineAlertEvent = eventDecoder(
   copyDecoder(
     recordGuard<Omit<MachineAlertEvent, 'type'>>({
       alertId: nonEmptyTextUpTo(128),
-      metric: oneOf(MACHINE_METRICS),
+      metric: anyOf(MACHINE_METRICS),
       percent: integerFrom(0, 100),
       level: integerFrom(0, 100),
     }),

@@ -8,7 +8,7 @@ import {
   type StoredFileEntry,
 } from '../../../hosts/storage-usage';
 import { guardedDecoder } from '../../../values/decoder-helpers';
-import { integerFrom, oneOf as isMember } from '../../../values/record-guard';
+import { anyOf, integerFrom } from '../../../values/record-guard';
 import { type CodecsOf, nullable } from '../route-codecs';
 import { type FamilyRoute, familyCodecs, routeFamily } from '../route-family';
 
@@ -22,7 +22,7 @@ const { record, identifier, flag, text, list } = familyCodecs('storage');
 
 /** A number of bytes or of things. */
 const size = guardedDecoder(integerFrom(0), 'storage size');
-const oneOf = (members: readonly string[]) => guardedDecoder(isMember(members), 'storage value');
+const oneOf = (members: readonly string[]) => guardedDecoder(anyOf(members), 'storage value');
 
 const scope = oneOf(STORAGE_SCOPES);
 const title = text(STORAGE_LIMITS.title);

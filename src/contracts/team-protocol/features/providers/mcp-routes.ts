@@ -1,7 +1,7 @@
 import { MCP_TRANSPORTS, type McpServerConfig } from '../../../providers/mcp-servers';
 import { guardedDecoder } from '../../../values/decoder-helpers';
 import { INPUT_LIMITS } from '../../../values/input-limits';
-import { integerFrom, oneOf, textUpTo } from '../../../values/record-guard';
+import { anyOf, integerFrom, textUpTo } from '../../../values/record-guard';
 import { type CodecsOf, nullable } from '../route-codecs';
 import { type FamilyRoute, familyCodecs, routeFamily } from '../route-family';
 
@@ -22,7 +22,7 @@ export const mcpServerConfig = record({
   /** Empty for a new server. */
   id: guardedDecoder(textUpTo(INPUT_LIMITS.identifier), 'MCP identifier'),
   name: text(INPUT_LIMITS.mcpServerName),
-  transport: guardedDecoder(oneOf(MCP_TRANSPORTS), 'MCP state'),
+  transport: guardedDecoder(anyOf(MCP_TRANSPORTS), 'MCP state'),
   enabled: flag,
   command: text(INPUT_LIMITS.mcpCommand),
   args: list(text(INPUT_LIMITS.mcpArgValue), INPUT_LIMITS.mcpArgs),

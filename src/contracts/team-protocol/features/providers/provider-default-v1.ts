@@ -1,7 +1,7 @@
 import { isAgentModel } from '../../../providers/agent-models';
 import { type AgentProviderRef, isAgentProviderRef } from '../../../providers/agent-providers';
 import { decodeRecord } from '../../../values/decoder-helpers';
-import { nullable } from '../../../values/record-guard';
+import { nullableOf } from '../../../values/record-guard';
 import { adminRoute, empty, type RouteCodecs } from '../route-codecs';
 
 export const PROVIDER_DEFAULT_CAPABILITY = 'provider-default-v1';
@@ -14,8 +14,8 @@ export const PROVIDER_DEFAULT_ROUTES = {
 /** What new agents of a host run on; null where the host decides. */
 export type HostProviderDefault = { provider: AgentProviderRef | null; model: string | null };
 
-const isProvider = nullable(isAgentProviderRef);
-const isModel = nullable(isAgentModel);
+const isProvider = nullableOf(isAgentProviderRef);
+const isModel = nullableOf(isAgentModel);
 
 export function decodeHostProviderDefault(value: unknown): HostProviderDefault {
   const { provider, model } = decodeRecord(value, 'default provider');

@@ -1,8 +1,8 @@
 import { pathSegment } from '#/contracts/team-protocol/path-segment';
 import {
+  anyOf,
   copyMembers,
   listOf,
-  oneOf,
   recordGuard,
   textMatching,
 } from '#/contracts/values/record-guard';
@@ -33,7 +33,7 @@ const isAccountSession = recordGuard<MobileAccountSession>(
   {
     sessionId: textMatching(UUID),
     name: isString,
-    kind: oneOf(['desktop', 'mobile']),
+    kind: anyOf(['desktop', 'mobile']),
     current: isBoolean,
     connectedAt: isFiniteNumber,
     lastActiveAt: isFiniteNumber,

@@ -3,7 +3,12 @@ import {
   type MobileConnectHostBinding,
   mobileConnectApiOrigin,
 } from '#/contracts/links/mobile-connect';
-import { copyMembers, nullable, recordGuard, textMatching } from '#/contracts/values/record-guard';
+import {
+  copyMembers,
+  nullableOf,
+  recordGuard,
+  textMatching,
+} from '#/contracts/values/record-guard';
 import { isBoolean, isDynamicRecord, isString } from '#/contracts/values/value-guards';
 
 /** What is needed to use a session, or to end it. It tells one session from another. */
@@ -37,8 +42,8 @@ const isSessionToken = textMatching(SESSION_TOKEN);
 const isUser = recordGuard<Omit<MobileUser, 'analyticsEnabled'>>({
   id: isString,
   email: isString,
-  name: nullable(isString),
-  avatarUrl: nullable(isString),
+  name: nullableOf(isString),
+  avatarUrl: nullableOf(isString),
 });
 
 export function sameCredential(
@@ -60,7 +65,7 @@ export function sameUser(one: MobileUser, other: MobileUser): boolean {
 
 export function decodeUser(value: unknown): MobileUser {
   const analyticsEnabled = (isDynamicRecord(value) && value.analyticsEnabled) ?? null;
-  if (!isUser(value) || !nullable(isBoolean)(analyticsEnabled)) {
+  if (!isUser(value) || !nullableOf(isBoolean)(analyticsEnabled)) {
     throw new Error('The account service returned an invalid user.');
   }
   return { ...copyMembers(value, isUser.keys), analyticsEnabled };

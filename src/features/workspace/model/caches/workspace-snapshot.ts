@@ -3,7 +3,7 @@ import { isTeamRole } from '#/contracts/hosts/team-roles';
 import { isReasoningEffort } from '#/contracts/providers/agent-models';
 import { isAgentProvider } from '#/contracts/providers/agent-providers';
 import { parseJson } from '#/contracts/values/parse-json';
-import { copyMembers, nullable, oneOf, recordGuard } from '#/contracts/values/record-guard';
+import { anyOf, copyMembers, nullableOf, recordGuard } from '#/contracts/values/record-guard';
 import { isBoolean, isDynamicRecord, isNumber, isString } from '#/contracts/values/value-guards';
 import type { AgentListingSource, WorkspaceAgent, WorkspaceServer } from '../workspace-types';
 import { readCachedText, writeCachedText } from './cached-texts';
@@ -99,8 +99,8 @@ const isKnownServer = recordGuard<KnownServer>(
   {
     id: isString,
     name: isString,
-    logoKey: nullable(isString),
-    kind: oneOf(['local', 'remote']),
+    logoKey: nullableOf(isString),
+    kind: anyOf(['local', 'remote']),
     accent: isString,
     publicKey: isString,
     membershipId: isString,
@@ -117,10 +117,10 @@ const isWorkspaceAgent = recordGuard<WorkspaceAgent>(
     title: isString,
     description: isString,
     preview: isString,
-    updatedAt: nullable(isString),
-    avatarUrl: nullable(isString),
+    updatedAt: nullableOf(isString),
+    avatarUrl: nullableOf(isString),
     avatarSeed: isString,
-    avatarHue: nullable(isAvatarHue),
+    avatarHue: nullableOf(isAvatarHue),
   },
   {
     provider: isAgentProvider,
