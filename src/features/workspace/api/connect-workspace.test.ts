@@ -4,16 +4,19 @@ import type { RequestId } from '#/contracts/values/value-guards';
 import { setAppState } from '#/platform/app-state.web';
 import { databases } from '#/platform/database';
 import { InactiveRequestError } from '#/shared/lib/request-fate';
+import { listMcpServers } from '#/team-client/team-admin/mcp-requests';
 import { Browser } from '../../../../dev/host/browser/browser';
 import { openConnections } from '../../../../dev/linked-phone';
 import { type DevelopmentPlatform, startPlatform } from '../../../../dev/platform';
 import { HOSTS } from '../../../../dev/sample/hosts';
+import { call, signIn } from '../../../../dev/test-phone';
 import { messageCache } from '../model/caches/message-cache';
 import { closeCaches, flushCaches } from '../model/caches/workspace-caches';
 import { markHostQueriesStale } from '../model/events/event-query-sync';
 import { queryKeys } from '../model/query-keys';
 import { MobileConnectionAnalytics } from '../model/servers/connection-analytics';
 import { bindServerLink } from '../model/servers/link-binding';
+import { runTeamRequest } from '../model/team-request';
 import { connectBareWorkspace, openAccount } from '../testing/sample-workspace';
 
 // The workspace as screens have it, over real connections to real servers; only the screens are missing.
@@ -168,6 +171,23 @@ test('each server in trouble says so in a sentence, and the others work on', asy
   switches.restartHost(HOSTS.library);
   await loaded(LIBRARY);
   expect(stateOf(LIBRARY)).toBe('online');
+});
+
+test('a new role holds at once on the connection that was there before', async () => {
+  const { actions, context, loaded } = await openWorkspace();
+  await loaded(WORKSHOP);
+  const readMcpServers = () => runTeamRequest(listMcpServers(context.teamApi(WORKSHOP)));
+  await readMcpServers();
+
+  const { accountOrigin } = platform;
+  const token = await signIn(accountOrigin, 'ben@example.com');
+  const members = `/v2/remote/hosts/${WORKSHOP}/members/`;
+  const { body } = await call(accountOrigin, 'GET', members, { token });
+  const ada = body.members.find(({ email }: { email: string }) => email === 'ada@example.com');
+  const change = { token, body: { role: 'member' } };
+  await call(accountOrigin, 'PATCH', `${members}${ada.membershipId}`, change);
+  await actions.reloadServerList();
+  await expect(readMcpServers()).rejects.toMatchObject({ reference: 'http/403' });
 });
 
 test('nothing that comes late brings back a server that the user has left', async () => {

@@ -6,6 +6,7 @@ import type { AccountWorkspace } from '../account-workspace';
 import { flushCaches } from '../caches/workspace-caches';
 import { cacheWorkspaceSnapshot } from '../caches/workspace-snapshot';
 import type { ChannelStore } from '../channel-store-types';
+import type { WorkspaceServer } from '../workspace-types';
 import type { ConversationActions } from '../workspace-value-types';
 import type { FocusUsePing } from './focus-use-ping';
 import { type HeldWorkspace, serverOf } from './held-workspace';
@@ -36,7 +37,7 @@ type Needs = {
  */
 export function startWorkspaceUpkeep(needs: Needs): () => void {
   const { account, userId, manager, hosts, channelStore, focusUse, loadConversation } = needs;
-  const { held, conversations, capabilities, leaveConversations } = account;
+  const { held, conversations, capabilities, leaveConversations, serverReloads } = account;
 
   /** The server that the user works on learns that it is in use. */
   function aimFocusUse(): void {
@@ -94,6 +95,14 @@ export function startWorkspaceUpkeep(needs: Needs): () => void {
     aimFocusUse();
   }
 
+  /** A server learns the user's role when the phone connects, and goes by it until the next time. */
+  function renewRights(servers: readonly WorkspaceServer[], before: readonly WorkspaceServer[]) {
+    const roles = new Map(before.map(({ id, role }) => [id, role]));
+    for (const { id, role } of servers) {
+      if (role !== (roles.get(id) ?? role)) serverReloads.get(id)?.();
+    }
+  }
+
   function followHosts(state: HeldWorkspace, before?: HeldWorkspace): void {
     const { servers, agents, activeServerId, hostHiddenByServer } = state;
     if (activeServerId !== before?.activeServerId) {
@@ -106,6 +115,7 @@ export function startWorkspaceUpkeep(needs: Needs): () => void {
       cacheWorkspaceSnapshot(userId, { servers, agents, activeServerId, hostHiddenByServer });
     }
     aimFocusUse();
+    if (before) renewRights(servers, before.servers);
   }
 
   followForeground();
