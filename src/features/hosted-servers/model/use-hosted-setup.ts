@@ -1,15 +1,18 @@
+import { useQuery } from '@tanstack/react-query';
 import { useIsFocused } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import type { HostedServerSummary } from '#/contracts/hosted-servers';
-import { useMobileSession } from '#/features/auth/model/mobile-session';
+import { useMobileSession, useQueryScope } from '#/features/auth/model/mobile-session';
 import { useAccountCall } from '#/features/auth/model/use-account-call';
+import { queryKeys } from '#/features/workspace/model/query-keys';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
 } from '#/features/workspace/model/use-mobile-workspace';
-import { useLatestCallback } from '#/platform/use-latest-callback';
 import { useAppForeground } from '#/shared/lib/app-foreground';
 import { haptics } from '#/shared/lib/haptics';
+import { freshAnswer, putAnswer, queryClient } from '#/shared/lib/query-client';
+import { READ_ANEW } from '#/shared/lib/query-states';
 import { useChange } from '#/shared/lib/use-change';
 import { hostedServerCalls } from '../api/hosted-server-calls';
 import {
@@ -24,63 +27,62 @@ const POLL_MS = 3000;
 
 export const SETUP_STEPS = ['payment', 'creating', 'starting', 'connecting'] as const;
 
+/** Null once the account no longer has the server: it was never paid for. */
+type Setup = HostedServerSummary | null;
+
 /** Follows a new server until it is among the user's, or has failed. */
 export function useHostedSetup(serverId: string) {
-  const [server, setServer] = useState(() => knownHostedServer(serverId));
-  /** It was never paid for. */
-  const [isExpired, setExpired] = useState(false);
+  const { session } = useMobileSession();
+  const withSession = useAccountCall();
+  const isSeen = [useIsFocused(), useAppForeground()].every(Boolean);
   const isListed = useMobileWorkspaceSelector(({ servers }) =>
     servers.some(({ id }) => id === serverId),
   );
   const { reloadServerList } = useMobileWorkspaceActions();
-  const withSession = useAccountCall();
   const { run, isBusy, error } = useChange();
 
-  const current = server && hostedSetupStatus(server, isListed);
-  const status = isExpired ? 'error' : current;
-  const step = useReachedStep(status, server?.error === 'start_failed' ? 'starting' : 'creating');
-  useFeltStatus(status);
+  const statusOf = (setup: Setup) => (setup ? hostedSetupStatus(setup, isListed) : 'error');
+  const isUnderWay = (setup: Setup | undefined) =>
+    setup === undefined || !hostedSetupSettled(statusOf(setup));
 
-  const show = (next: HostedServerSummary) => {
-    rememberHostedServer(next);
-    setServer(next);
-  };
-  const read = async () => {
-    const { servers } = await withSession((session) => hostedServerCalls(session).list());
-    return servers.find((each) => each.serverId === serverId);
-  };
-
-  usePolling(
-    serverId !== '' && !(status && hostedSetupSettled(status)),
-    async (isCurrent: () => boolean) => {
-      const [answer] = await Promise.allSettled([
-        read(),
+  const queryKey = queryKeys.hostedSetup(useQueryScope(), serverId);
+  const { data, refetch } = useQuery<Setup>({
+    ...READ_ANEW,
+    queryKey,
+    initialData: () => knownHostedServer(serverId) ?? undefined,
+    enabled: ({ state }) => isSeen && session !== null && serverId !== '' && isUnderWay(state.data),
+    refetchInterval: POLL_MS,
+    async queryFn() {
+      const held = queryClient.getQueryData<Setup>(queryKey);
+      const [{ servers }] = await Promise.all([
+        withSession((current) => hostedServerCalls(current).list()),
         // The list alone: no other connection may begin anew.
-        status === 'connecting' ? reloadServerList() : null,
+        held && statusOf(held) === 'connecting' && reloadServerList().catch(() => {}),
       ]);
-      // Without an answer, the next one tells.
-      if (!isCurrent() || answer.status === 'rejected') return;
-      if (answer.value) show(answer.value);
-      else setExpired(true);
+      const found = servers.find((each) => each.serverId === serverId);
+      if (found) rememberHostedServer(found);
+      return found ?? null;
     },
-  );
+  });
 
   const retry = () => {
     haptics.impact('medium');
-    const wake = async () =>
-      show(await withSession((session) => hostedServerCalls(session).wake(serverId)));
+    const wake = async () => {
+      const woken = await withSession((current) => hostedServerCalls(current).wake(serverId));
+      rememberHostedServer(woken);
+      await putAnswer<Setup>(queryKey, woken);
+    };
     void run(wake, {
       failed: 'mobile.server.hosted.wakeFailed',
       isFelt: (end) => end === 'error',
-      async hasHappened() {
-        const found = await read();
-        if (!found || hostedSetupStatus(found, isListed) === 'error') return false;
-        show(found);
-        return true;
-      },
+      hasHappened: async () => statusOf(await freshAnswer(refetch)) !== 'error',
     });
   };
-  return { server, status, isExpired, step, retry, isRetrying: isBusy, error };
+
+  const status = data === undefined ? null : statusOf(data);
+  const step = useReachedStep(status, data?.error === 'start_failed' ? 'starting' : 'creating');
+  useFeltStatus(status);
+  return { server: data, status, isExpired: data === null, step, retry, isRetrying: isBusy, error };
 }
 
 /**
@@ -109,28 +111,4 @@ function useFeltStatus(status: HostedSetupStatus | null): void {
     if (status === 'error') haptics.notification('error');
     else if (status === 'ready' || before === 'payment') haptics.notification('success');
   }, [status]);
-}
-
-/** Calls `poll` every few seconds while the user looks at the screen. What it brings late no longer counts. */
-function usePolling(enabled: boolean, poll: (isCurrent: () => boolean) => Promise<void>): void {
-  const { session } = useMobileSession();
-  const isSeen = [useIsFocused(), useAppForeground()].every(Boolean);
-  const latest = useLatestCallback(poll);
-  useEffect(() => {
-    if (!enabled || !session || !isSeen) return;
-    let isCurrent = true;
-    let isRunning = false;
-    const next = async () => {
-      if (isRunning) return;
-      isRunning = true;
-      await latest(() => isCurrent);
-      isRunning = false;
-    };
-    void next();
-    const timer = setInterval(next, POLL_MS);
-    return () => {
-      isCurrent = false;
-      clearInterval(timer);
-    };
-  }, [enabled, session, isSeen]);
 }

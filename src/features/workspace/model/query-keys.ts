@@ -34,6 +34,7 @@ export const queryKeys = {
   mailbox: (scope: OptionalScope = []) => ['mailbox', ...scope] as const,
   hostedServers: (scope: OptionalScope = []) => ['hosted-servers', ...scope] as const,
   hostedServerPlans: (scope: OptionalScope = []) => ['hosted-server-plans', ...scope] as const,
+  hostedSetup: hostKey('hosted-setup'),
 
   // The app itself
   appUpdateNotes: (apiUrl: string | null, installedVersion: string | null) =>
