@@ -3,7 +3,6 @@ import { createStore, type StoreApi, useStore } from 'zustand';
 import { errorReference } from '#/base/error-reference';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { currentText, useText } from '#/i18n/text-bundle';
-import { appAccess } from '#/platform/app-access';
 import type { TextParams } from '#/source-texts/translate';
 import { showFailureAlert } from '../errors/failure-alert';
 import {
@@ -14,6 +13,7 @@ import {
   type Running,
 } from './change-runner';
 import { haptics } from './haptics';
+import { watchAccount } from './watch-account';
 
 export type ChangeOptions = ChangeRules & {
   /** What the user is told where a failure has no better words of its own. */
@@ -124,13 +124,4 @@ export function useChange(shared?: SharedChanges): Change {
     reference: failure && errorReference(failure.error),
     forgetError: () => setFailure(null),
   };
-}
-
-/** Signing out ends whatever is under way, and is no failure. */
-function watchAccount() {
-  let hasGone = false;
-  const stop = appAccess.subscribe((change) => {
-    if (change === 'account gone') hasGone = true;
-  });
-  return { hasGone: () => hasGone, stop };
 }
