@@ -1,9 +1,5 @@
 import { expect, test } from 'vitest';
-import {
-  mergeRemoteUnreadIds,
-  reconcilePendingRequests,
-  remoteWorkspaceReadTimeout,
-} from './remote-reads';
+import { mergeRemoteUnreadIds, remoteWorkspaceReadTimeout } from './remote-reads';
 
 test.each([
   ['GET', '/v1/agents?all=1', 15_000],
@@ -19,14 +15,4 @@ test('unread agents keep their order, and the very list when nothing changes', (
   const reads = { b: { unreadCount: 0 }, c: { unreadCount: 2 } };
   expect(mergeRemoteUnreadIds(current, reads)).toEqual(['a', 'c']);
   expect(mergeRemoteUnreadIds(current, { b: { unreadCount: 1 } })).toBe(current);
-});
-
-test('a report replaces the requests of the agents that it names, a complete one all', () => {
-  const current = [
-    { agentId: 'a', id: 1 },
-    { agentId: 'b', id: 2 },
-  ];
-  const incoming = [{ agentId: 'b', id: 3 }];
-  expect(reconcilePendingRequests(current, incoming, false)).toEqual([current[0], incoming[0]]);
-  expect(reconcilePendingRequests(current, incoming, true)).toEqual(incoming);
 });

@@ -72,14 +72,3 @@ export function mergeRemoteUnreadIds(
     merged.length === current.length && merged.every((id, index) => id === current[index]);
   return isSame ? current : merged;
 }
-
-/** An agent's requests are replaced as a whole; a complete list replaces all. */
-export function reconcilePendingRequests<Request extends { agentId: string }>(
-  current: readonly Request[],
-  incoming: readonly Request[],
-  isComplete: boolean,
-): Request[] {
-  if (isComplete) return [...incoming];
-  const reported = new Set(incoming.map(({ agentId }) => agentId));
-  return [...current.filter(({ agentId }) => !reported.has(agentId)), ...incoming];
-}

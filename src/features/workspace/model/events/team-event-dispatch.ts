@@ -13,7 +13,6 @@ import { type ConversationReads, remoteAgentOf } from '../agent-records';
 import type { ChannelStore } from '../channel-store-types';
 import { reduceAgentActivity } from '../live/agent-activity';
 import { applyBrowserEvent } from '../live/browser-events';
-import { reducePendingApprovals } from '../live/pending-approvals';
 import { EMPTY_PERSONAL_ATTENTION, reducePersonalAttention } from '../live/personal-attention';
 import { appendTurnStepLine, latestThoughtId } from '../live/turn-step-lines';
 import type { AgentEventOf, LiveStore, ServerEvent } from '../live-types';
@@ -54,17 +53,11 @@ const inBackground = (work: Promise<unknown>) => void work.catch(() => {});
 
 /** Follows what waits for the user on a server. */
 function applyRequestEvent(liveState: LiveStore, serverId: string, event: AgentEvent): void {
-  liveState.update('personalAttentionByServer', (attention) =>
-    withEntry(
-      attention,
-      serverId,
-      reducePersonalAttention(attention.get(serverId) ?? EMPTY_PERSONAL_ATTENTION, event),
-    ),
-  );
-  liveState.update('approvalRequests', (approvals) =>
-    withEntry(approvals, serverId, reducePendingApprovals(approvals.get(serverId) ?? [], event)),
-  );
-  applyBrowserEvent(liveState, serverId, event);
+  const before = liveState.get().personalAttentionByServer.get(serverId);
+  const attention = reducePersonalAttention(before ?? EMPTY_PERSONAL_ATTENTION, event);
+  liveState.update('personalAttentionByServer', (all) => withEntry(all, serverId, attention));
+  liveState.update('approvalRequests', (all) => withEntry(all, serverId, attention.approvals));
+  liveState.update('browserRequests', (all) => withEntry(all, serverId, attention.takeovers));
 }
 
 /** The one way from a server's events to whoever they concern, in an order that counts. */
@@ -183,6 +176,7 @@ export function createTeamEventDispatch(owners: EventOwners) {
     }
 
     applyRequestEvent(liveState, serverId, event);
+    applyBrowserEvent(liveState, serverId, event);
     owners.agentEvents.tell({ serverId, event });
     switch (event.type) {
       case 'sidebar-layout-changed':

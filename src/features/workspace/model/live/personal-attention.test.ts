@@ -8,7 +8,6 @@ import {
   TURN,
   takeover,
 } from '../../testing/sample-live-state';
-import { dropApproval, reducePendingApprovals } from './pending-approvals';
 import { EMPTY_PERSONAL_ATTENTION, reducePersonalAttention } from './personal-attention';
 
 const follow = (events: readonly AgentEvent[], attention = EMPTY_PERSONAL_ATTENTION) =>
@@ -48,17 +47,27 @@ test.each<
   ],
   ['a complete snapshot replaces all', [...everything, failed, runtimeSnapshot()], 0, 0, 0, 0],
   [
-    'an incomplete one only adds',
+    'an incomplete one adds to what belongs to turns that go on',
     [
       ...everything,
+      askedAgain,
       runtimeSnapshot({
         attentionComplete: false,
+        activeTurns: [TURN],
         pendingPrompts: [prompt('Why?', { requestId: 'p2' })],
       }),
     ],
     2,
     1,
     1,
+    0,
+  ],
+  [
+    'what was answered while nobody heard of it goes with its turn',
+    [...everything, runtimeSnapshot({ attentionComplete: false })],
+    0,
+    0,
+    0,
     0,
   ],
   [
@@ -99,27 +108,21 @@ test.each([
   ['keeps the whole text of', {}, 'npm publish'],
   ['takes the short text of another', { cwd: '/tmp' }, 'npm'],
 ])('a short snapshot %s an approval', (_, fields, command) => {
-  const event = runtimeSnapshot({ pendingApprovals: [cut(fields)] });
-  expect(reducePendingApprovals([approval()], event)).toMatchObject([{ command }]);
-});
-
-test('an incomplete snapshot speaks only for the agents that it names', () => {
-  const held = [approval(), approval({ requestId: 'a2', agentId: 'noor' })];
-  const told = cut({ requestId: 'a3', truncated: false });
-  const event = runtimeSnapshot({ attentionComplete: false, pendingApprovals: [told] });
-  expect(reducePendingApprovals(held, event).map(({ requestId }) => requestId)).toEqual([
-    'a2',
-    'a3',
+  const { approvals } = follow([
+    approvalAsked,
+    runtimeSnapshot({ pendingApprovals: [cut(fields)] }),
   ]);
+  expect(approvals).toMatchObject([{ command }]);
 });
 
-test('ids of requests are the same as texts and as numbers', () => {
-  const held = reducePendingApprovals([approval({ requestId: '7' })], {
+test('ids of requests are the same as texts and as numbers, and not those of other turns', () => {
+  const asks = (fields: Parameters<typeof approval>[0]): AgentEvent => ({
     type: 'approval',
-    approval: approval({ requestId: 7 }),
+    approval: approval(fields),
   });
-  expect(held).toHaveLength(1);
-  const all = new Map([['studio', held]]);
-  expect(dropApproval(all, 'studio', '7').get('studio')).toEqual([]);
-  expect(dropApproval(all, 'library', '7')).toBe(all);
+  const { approvals } = follow([
+    ...[asks({ requestId: '7' }), asks({ requestId: 7 })],
+    asks({ requestId: 7, agentId: 'noor' }),
+  ]);
+  expect(approvals.map(({ agentId }) => agentId)).toEqual(['mira', 'noor']);
 });

@@ -3,7 +3,7 @@ import type { AgentEvent } from '#/contracts/conversation/agent-events';
 import type { RequestId } from '#/contracts/values/value-guards';
 import type { AgentEventOf, PersonalAttention } from '../live-types';
 import { keepItems, requestKey, sameRequestId } from './open-requests';
-import { reducePendingApprovals } from './pending-approvals';
+import { withWholeTexts } from './pending-approvals';
 
 export const EMPTY_PERSONAL_ATTENTION: PersonalAttention = {
   loaded: false,
@@ -43,34 +43,37 @@ function withAnswered(
 }
 
 function fromSnapshot(
-  held: PersonalAttention,
+  { prompts, approvals, takeovers }: PersonalAttention,
   { snapshot }: AgentEventOf<'runtime-snapshot'>,
-  approvals: PersonalAttention['approvals'],
 ): PersonalAttention {
-  const { attentionComplete: complete, pendingPrompts, pendingBrowserTakeovers } = snapshot;
-  const told = { prompts: pendingPrompts, approvals, takeovers: pendingBrowserTakeovers };
-  const requests = complete
-    ? told
-    : {
-        prompts: told.prompts.reduce(withRequest, held.prompts),
-        approvals: told.approvals.reduce(withRequest, held.approvals),
-        takeovers: told.takeovers.reduce(withRequest, held.takeovers),
-      };
-  return { loaded: true, complete, stale: false, ...requests, failures: snapshot.failedTurns };
+  const { attentionComplete: complete, activeTurns, failedTurns: failures } = snapshot;
+  const goesOn = ({ agentId, turnId }: Turn) =>
+    activeTurns.some((turn) => turn.agentId === agentId && turn.turnId === turnId);
+  /** Where the server leaves some out, what was known still waits, unless its turn is over. */
+  const waiting = <Item extends Request>(told: readonly Item[], held: readonly Item[]) =>
+    complete ? told : told.reduce<readonly Item[]>(withRequest, held.filter(goesOn));
+  return {
+    loaded: true,
+    complete,
+    stale: false,
+    prompts: waiting<PersonalAttention['prompts'][number]>(snapshot.pendingPrompts, prompts),
+    approvals: waiting(withWholeTexts(snapshot.pendingApprovals, approvals), approvals),
+    takeovers: waiting(snapshot.pendingBrowserTakeovers, takeovers),
+    failures,
+  };
 }
 
 function afterEvent(attention: PersonalAttention, event: AgentEvent): PersonalAttention {
-  const { prompts, takeovers, failures } = attention;
-  const approvals = reducePendingApprovals(attention.approvals, event);
+  const { prompts, approvals, takeovers, failures } = attention;
   switch (event.type) {
     case 'runtime-snapshot':
-      return fromSnapshot(attention, event, approvals);
+      return fromSnapshot(attention, event);
     case 'prompt': {
       const { type: _, ...prompt } = event;
       return { ...attention, prompts: withRequest(prompts, prompt) };
     }
     case 'approval':
-      return { ...attention, approvals: withRequest(attention.approvals, event.approval) };
+      return { ...attention, approvals: withRequest(approvals, event.approval) };
     case 'browser-takeover-requested':
       return { ...attention, takeovers: withRequest(takeovers, event.request) };
     case 'agent-input-resolved':
@@ -89,8 +92,8 @@ function afterEvent(attention: PersonalAttention, event: AgentEvent): PersonalAt
       const others = withoutTurn(failures, event);
       return {
         ...attention,
-        approvals,
         prompts: withoutTurn(prompts, event),
+        approvals: withoutTurn(approvals, event),
         takeovers: withoutTurn(takeovers, event),
         failures: status === 'failed' ? [...others, { agentId, threadId, turnId }] : others,
       };
@@ -101,7 +104,7 @@ function afterEvent(attention: PersonalAttention, event: AgentEvent): PersonalAt
       return {
         ...attention,
         prompts: keepItems(prompts, isListed),
-        approvals: keepItems(attention.approvals, isListed),
+        approvals: keepItems(approvals, isListed),
         takeovers: keepItems(takeovers, isListed),
         failures: keepItems(failures, isListed),
       };
