@@ -405,6 +405,10 @@ export const messages: Catalog = {
   'mobile.chat.queue.stillHoldingMessage':
     'Der Server weiß noch nicht, dass du fertig bist. Bis dahin bekommt der Agent diese Nachricht nicht.',
   'mobile.chat.queue.leaveAnyway': 'Trotzdem schließen',
+  'mobile.chat.queue.maybeSavedTitle': 'Deine Änderungen sind vielleicht schon gespeichert',
+  'mobile.chat.queue.maybeSavedMessage':
+    'Der Server hat sie noch nicht bestätigt. Die App fragt nach, sobald es geht.',
+  'mobile.chat.queue.givenBack': 'Deine ungespeicherten Änderungen stehen im Nachrichtenfeld.',
   'mobile.chat.queue.reconnect': 'Verbinde dich mit dem Server, um wartende Nachrichten zu ändern.',
   'mobile.chat.queue.changeFailed': 'Das hat nicht geklappt. Versuche es erneut.',
   'mobile.chat.queue.loadFailed':

@@ -393,6 +393,10 @@ export const messages: Catalog = {
   'mobile.chat.queue.stillHoldingMessage':
     'No se pudo avisar al servidor de que has terminado. Hasta que lo sepa, el agente no recibe este mensaje.',
   'mobile.chat.queue.leaveAnyway': 'Salir de todos modos',
+  'mobile.chat.queue.maybeSavedTitle': 'Puede que tus cambios ya estén guardados',
+  'mobile.chat.queue.maybeSavedMessage':
+    'El servidor aún no los ha confirmado. La aplicación volverá a preguntar en cuanto pueda.',
+  'mobile.chat.queue.givenBack': 'Tus cambios sin guardar están en el campo de mensaje.',
   'mobile.chat.queue.reconnect': 'Conéctate al servidor para cambiar los mensajes en espera.',
   'mobile.chat.queue.changeFailed': 'No se pudo hacer. Inténtalo de nuevo.',
   'mobile.chat.queue.loadFailed':

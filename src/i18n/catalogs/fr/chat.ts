@@ -399,6 +399,11 @@ export const messages: Catalog = {
   'mobile.chat.queue.stillHoldingMessage':
     'Impossible de dire au serveur que vous avez terminé. Tant qu’il ne le sait pas, l’agent ne reçoit pas ce message.',
   'mobile.chat.queue.leaveAnyway': 'Quitter quand même',
+  'mobile.chat.queue.maybeSavedTitle': 'Vos modifications sont peut-être déjà enregistrées',
+  'mobile.chat.queue.maybeSavedMessage':
+    'Le serveur ne les a pas encore confirmées. L’application redemandera dès que possible.',
+  'mobile.chat.queue.givenBack':
+    'Vos modifications non enregistrées sont dans le champ de message.',
   'mobile.chat.queue.reconnect': 'Connectez-vous au serveur pour modifier les messages en attente.',
   'mobile.chat.queue.changeFailed': 'Action impossible. Réessayez.',
   'mobile.chat.queue.loadFailed': 'Impossible de charger les messages en attente. Réessayez.',

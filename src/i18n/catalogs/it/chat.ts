@@ -392,6 +392,10 @@ export const messages: Catalog = {
   'mobile.chat.queue.stillHoldingMessage':
     'Impossibile comunicare al server che hai finito. Finché non lo sa, l’agente non riceve questo messaggio.',
   'mobile.chat.queue.leaveAnyway': 'Esci comunque',
+  'mobile.chat.queue.maybeSavedTitle': 'Le modifiche potrebbero essere già salvate',
+  'mobile.chat.queue.maybeSavedMessage':
+    'Il server non le ha ancora confermate. L’app chiederà di nuovo appena possibile.',
+  'mobile.chat.queue.givenBack': 'Le modifiche non salvate sono nel campo del messaggio.',
   'mobile.chat.queue.reconnect': 'Connettiti al server per modificare i messaggi in attesa.',
   'mobile.chat.queue.changeFailed': 'Operazione non riuscita. Riprova.',
   'mobile.chat.queue.loadFailed': 'Impossibile caricare i messaggi in attesa. Riprova.',

@@ -380,6 +380,10 @@ export const messages: Catalog = {
   'mobile.chat.queue.stillHoldingMessage':
     '編集が終わったことをサーバーに伝えられませんでした。サーバーに伝わるまで、このメッセージはエージェントに届きません。',
   'mobile.chat.queue.leaveAnyway': 'このまま閉じる',
+  'mobile.chat.queue.maybeSavedTitle': '変更はすでに保存されている可能性があります',
+  'mobile.chat.queue.maybeSavedMessage':
+    'サーバーがまだ確認していません。アプリができるだけ早くもう一度確認します。',
+  'mobile.chat.queue.givenBack': '保存していない変更は入力欄にあります。',
   'mobile.chat.queue.reconnect': '待機中のメッセージを変更するには、サーバーに接続してください。',
   'mobile.chat.queue.changeFailed': '処理できませんでした。もう一度お試しください。',
   'mobile.chat.queue.loadFailed':

@@ -373,6 +373,10 @@ export const messages: Catalog = {
   'mobile.chat.queue.stillHoldingMessage':
     '편집이 끝났다고 서버에 알리지 못했어요. 서버가 알게 될 때까지 에이전트가 이 메시지를 받지 못해요.',
   'mobile.chat.queue.leaveAnyway': '그래도 나가기',
+  'mobile.chat.queue.maybeSavedTitle': '변경 사항이 이미 저장되었을 수 있어요',
+  'mobile.chat.queue.maybeSavedMessage':
+    '서버가 아직 확인하지 않았어요. 앱이 가능한 한 빨리 다시 확인해요.',
+  'mobile.chat.queue.givenBack': '저장하지 않은 변경 사항은 메시지 입력란에 있어요.',
   'mobile.chat.queue.reconnect': '대기 중인 메시지를 변경하려면 서버에 연결하세요.',
   'mobile.chat.queue.changeFailed': '처리하지 못했어요. 다시 시도해 주세요.',
   'mobile.chat.queue.loadFailed': '대기 중인 메시지를 불러오지 못했어요. 다시 시도해 주세요.',

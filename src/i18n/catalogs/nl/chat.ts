@@ -391,6 +391,10 @@ export const messages: Catalog = {
   'mobile.chat.queue.stillHoldingMessage':
     'De server weet nog niet dat je klaar bent. Tot die tijd krijgt de agent dit bericht niet.',
   'mobile.chat.queue.leaveAnyway': 'Toch weggaan',
+  'mobile.chat.queue.maybeSavedTitle': 'Je wijzigingen zijn misschien al opgeslagen',
+  'mobile.chat.queue.maybeSavedMessage':
+    'De server heeft ze nog niet bevestigd. De app vraagt het opnieuw zodra dat kan.',
+  'mobile.chat.queue.givenBack': 'Je niet-opgeslagen wijzigingen staan in het berichtveld.',
   'mobile.chat.queue.reconnect':
     'Maak verbinding met de server om wachtende berichten te wijzigen.',
   'mobile.chat.queue.changeFailed': 'Dit is niet gelukt. Probeer opnieuw.',

@@ -429,6 +429,10 @@ export const messages: Catalog = {
   'mobile.chat.queue.stillHoldingMessage':
     'Nie udało się przekazać serwerowi, że edycja jest skończona. Dopóki się tego nie dowie, agent nie dostanie tej wiadomości.',
   'mobile.chat.queue.leaveAnyway': 'Wyjdź mimo to',
+  'mobile.chat.queue.maybeSavedTitle': 'Zmiany mogły już zostać zapisane',
+  'mobile.chat.queue.maybeSavedMessage':
+    'Serwer jeszcze ich nie potwierdził. Aplikacja zapyta ponownie, gdy tylko będzie to możliwe.',
+  'mobile.chat.queue.givenBack': 'Niezapisane zmiany są w polu wiadomości.',
   'mobile.chat.queue.reconnect': 'Połącz się z serwerem, aby zmieniać oczekujące wiadomości.',
   'mobile.chat.queue.changeFailed': 'Nie udało się tego zrobić. Spróbuj ponownie.',
   'mobile.chat.queue.loadFailed':

@@ -396,6 +396,10 @@ export const messages: Catalog = {
   'mobile.chat.queue.stillHoldingMessage':
     'Não foi possível avisar ao servidor que você terminou. Até ele saber, o agente não recebe esta mensagem.',
   'mobile.chat.queue.leaveAnyway': 'Sair mesmo assim',
+  'mobile.chat.queue.maybeSavedTitle': 'Suas alterações talvez já estejam salvas',
+  'mobile.chat.queue.maybeSavedMessage':
+    'O servidor ainda não as confirmou. O app pergunta de novo assim que possível.',
+  'mobile.chat.queue.givenBack': 'Suas alterações não salvas estão no campo de mensagem.',
   'mobile.chat.queue.reconnect': 'Conecte-se ao servidor para alterar mensagens na fila.',
   'mobile.chat.queue.changeFailed': 'Não foi possível fazer isso. Tente novamente.',
   'mobile.chat.queue.loadFailed':

@@ -426,6 +426,10 @@ export const messages: Catalog = {
   'mobile.chat.queue.stillHoldingMessage':
     'Не удалось сообщить серверу, что вы закончили. Пока он этого не знает, агент не получит сообщение.',
   'mobile.chat.queue.leaveAnyway': 'Всё равно выйти',
+  'mobile.chat.queue.maybeSavedTitle': 'Возможно, изменения уже сохранены',
+  'mobile.chat.queue.maybeSavedMessage':
+    'Сервер их ещё не подтвердил. Приложение спросит снова, как только сможет.',
+  'mobile.chat.queue.givenBack': 'Несохранённые изменения — в поле сообщения.',
   'mobile.chat.queue.reconnect': 'Подключитесь к серверу, чтобы менять сообщения в очереди.',
   'mobile.chat.queue.changeFailed': 'Не удалось это сделать. Повторите попытку.',
   'mobile.chat.queue.loadFailed': 'Не удалось загрузить сообщения в очереди. Повторите попытку.',

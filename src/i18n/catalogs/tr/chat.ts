@@ -382,6 +382,10 @@ export const messages: Catalog = {
   'mobile.chat.queue.stillHoldingMessage':
     'İşinizin bittiği sunucuya bildirilemedi. Sunucu bunu öğrenene kadar ajan bu mesajı almaz.',
   'mobile.chat.queue.leaveAnyway': 'Yine de çık',
+  'mobile.chat.queue.maybeSavedTitle': 'Değişiklikleriniz kaydedilmiş olabilir',
+  'mobile.chat.queue.maybeSavedMessage':
+    'Sunucu bunları henüz doğrulamadı. Uygulama ilk fırsatta yeniden sorar.',
+  'mobile.chat.queue.givenBack': 'Kaydedilmemiş değişiklikleriniz mesaj alanında.',
   'mobile.chat.queue.reconnect': 'Bekleyen mesajları değiştirmek için sunucuya bağlanın.',
   'mobile.chat.queue.changeFailed': 'Bu yapılamadı. Tekrar deneyin.',
   'mobile.chat.queue.loadFailed': 'Bekleyen mesajlar yüklenemedi. Tekrar deneyin.',

@@ -351,6 +351,9 @@ export const messages: Catalog = {
   'mobile.chat.queue.stillHoldingMessage':
     '无法告诉服务器你已编辑完。在它知道之前，智能体不会收到这条消息。',
   'mobile.chat.queue.leaveAnyway': '仍要离开',
+  'mobile.chat.queue.maybeSavedTitle': '你的更改可能已保存',
+  'mobile.chat.queue.maybeSavedMessage': '服务器还没有确认。应用会尽快再次询问。',
+  'mobile.chat.queue.givenBack': '你未保存的更改在输入框中。',
   'mobile.chat.queue.reconnect': '连接服务器后即可更改排队消息。',
   'mobile.chat.queue.changeFailed': '无法完成操作，请重试。',
   'mobile.chat.queue.loadFailed': '无法加载排队消息，请重试。',

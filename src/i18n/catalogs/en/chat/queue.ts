@@ -68,6 +68,10 @@ export const messages = defineMessages('mobile.chat.queue', {
     'Could not tell the server that you are done. Until it knows, the agent does not get this message.',
   'mobile.chat.queue.leaveAnyway': 'Leave anyway',
 
+  'mobile.chat.queue.maybeSavedTitle': 'Your changes may have been saved',
+  'mobile.chat.queue.maybeSavedMessage':
+    'The server has not confirmed them yet. The app asks again as soon as it can.',
+  'mobile.chat.queue.givenBack': 'Your unsaved changes are in the message field.',
   'mobile.chat.queue.reconnect': 'Connect to the server to change waiting messages.',
   'mobile.chat.queue.changeFailed': 'Could not do this. Try again.',
   'mobile.chat.queue.loadFailed': 'Could not load the waiting messages. Try again.',
