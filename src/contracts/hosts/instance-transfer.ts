@@ -21,7 +21,7 @@ import {
   decodeRecord,
   guardedDecoder,
   listDecoder,
-  nullableDecoder,
+  nullable,
 } from '../values/decoder-helpers';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
@@ -189,7 +189,7 @@ function decodePreview(value: unknown): InstanceTransferPreview {
 }
 
 /** Null when no archive is staged. */
-export const decodeInstanceTransferPreview = nullableDecoder(decodePreview);
+export const decodeInstanceTransferPreview = nullable(decodePreview);
 
 export function decodeRemoteInstanceTransferPreview(value: unknown): InstanceTransferPreview {
   return decodePreview(withoutAvatars(value, INVALID_PREVIEW, INVALID_AGENT));

@@ -1,4 +1,4 @@
-import { copyDecoder, nullableDecoder } from '../values/decoder-helpers';
+import { copyDecoder, nullable } from '../values/decoder-helpers';
 import {
   integerFrom,
   nonEmptyTextUpTo,
@@ -59,7 +59,7 @@ export const decodeMachineMetrics = copyDecoder(
   'Invalid machine metrics.',
 );
 
-export const decodeOptionalMachineMetrics = nullableDecoder(decodeMachineMetrics);
+export const decodeOptionalMachineMetrics = nullable(decodeMachineMetrics);
 
 export const decodeMachineAlertSettings = copyDecoder(
   recordGuard<MachineAlertSettings>({

@@ -6,7 +6,7 @@ import {
   decodeRecord,
   guardedDecoder,
   listDecoder,
-  nullableDecoder,
+  nullable,
 } from '../values/decoder-helpers';
 import {
   anyOf,
@@ -231,7 +231,7 @@ export function decodeStorageUsage(value: unknown): StorageUsage {
   };
 }
 
-export const decodeOptionalStorageUsage = nullableDecoder(decodeStorageUsage);
+export const decodeOptionalStorageUsage = nullable(decodeStorageUsage);
 
 /** Refuses a host's answer for another scope, agent or chat. */
 export function assertStorageUsageScope(
@@ -256,7 +256,7 @@ export function decodeStorageDisk(value: unknown): StorageDisk {
   };
 }
 
-export const decodeOptionalStorageDisk = nullableDecoder(decodeStorageDisk);
+export const decodeOptionalStorageDisk = nullable(decodeStorageDisk);
 
 const isProviders = listOf(anyOf(MANAGED_RUNTIME_PROVIDERS));
 

@@ -1,5 +1,5 @@
 import { isDateTimeText } from '../values/date-time-text';
-import { decodeRecord, listDecoder, nullableDecoder } from '../values/decoder-helpers';
+import { decodeRecord, listDecoder, nullable } from '../values/decoder-helpers';
 import {
   type DynamicRecord,
   isBoundedString,
@@ -81,7 +81,7 @@ function decodeAmount(value: unknown): number {
   return value;
 }
 
-const decodeNullableAmount = nullableDecoder(decodeAmount);
+const decodeNullableAmount = nullable(decodeAmount);
 
 function decodeTokenCount(value: unknown): number | null {
   const count = decodeNullableAmount(value);
@@ -192,7 +192,7 @@ export function decodeAgentAnalytics(value: unknown): AgentAnalytics {
   return { ...decodeAnalyticsReport(value), agentId: decodeAnalyticsAgentId(value) };
 }
 
-export const decodeOptionalAgentAnalytics = nullableDecoder(decodeAgentAnalytics);
+export const decodeOptionalAgentAnalytics = nullable(decodeAgentAnalytics);
 
 export function decodeHostAnalytics(value: unknown): HostAnalytics {
   if (!isDynamicRecord(value)) throw new AnalyticsInputError('Invalid analytics request.');
@@ -204,7 +204,7 @@ export function decodeHostAnalytics(value: unknown): HostAnalytics {
   };
 }
 
-export const decodeOptionalHostAnalytics = nullableDecoder(decodeHostAnalytics);
+export const decodeOptionalHostAnalytics = nullable(decodeHostAnalytics);
 
 function assertScope<Report extends AnalyticsRange>(report: Report, asked: AnalyticsRange): Report {
   if (

@@ -1,6 +1,6 @@
 import { VOSEL_BRAND } from '#/contracts/values/brand';
 import { type ClientAgentSummary, isClientAgentSummary } from '../agents/agent-summary';
-import { copyDecoder, listDecoder, nullableDecoder } from '../values/decoder-helpers';
+import { copyDecoder, listDecoder, nullable } from '../values/decoder-helpers';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
   distinctListOf,
@@ -192,7 +192,7 @@ function decodePreview(value: unknown): AgentImportPreview {
 }
 
 /** Null when no archive is staged. */
-export const decodeAgentImportPreview = nullableDecoder(decodePreview);
+export const decodeAgentImportPreview = nullable(decodePreview);
 
 /** The phone does without the pictures of the agents. */
 export function withoutAvatars(

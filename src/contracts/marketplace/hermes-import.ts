@@ -1,5 +1,5 @@
 import { type AgentSummary, isAgentSummary } from '../agents/agent-summary';
-import { copyDecoder, nullableDecoder } from '../values/decoder-helpers';
+import { copyDecoder, nullable } from '../values/decoder-helpers';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
   anyOf,
@@ -160,7 +160,7 @@ const copyPreview = copyDecoder(
 );
 
 /** Null when the host found no Hermes Agent. */
-export const decodeHermesImportPreview = nullableDecoder((value): HermesImportPreview => {
+export const decodeHermesImportPreview = nullable((value): HermesImportPreview => {
   const preview = copyPreview(value);
   return { ...preview, profiles: preview.profiles.map(decodeProfile) };
 });

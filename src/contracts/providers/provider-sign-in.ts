@@ -8,7 +8,7 @@ import {
   PROVIDER_USAGE_RESET_OUTCOMES,
   type ProviderAccountStatus,
 } from '../agents/agent-status';
-import { copyDecoder, guardedDecoder, nullableDecoder } from '../values/decoder-helpers';
+import { copyDecoder, guardedDecoder, nullable } from '../values/decoder-helpers';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
   anyOf,
@@ -101,7 +101,7 @@ const copySignInResult = copyDecoder(
   INVALID_SIGN_IN,
 );
 
-const decodeSignInResult = nullableDecoder(copySignInResult);
+const decodeSignInResult = nullable(copySignInResult);
 
 const isTabId = nullableOf(textUpTo(INPUT_LIMITS.identifier));
 

@@ -1,4 +1,4 @@
-import { copyDecoder, guardedDecoder, nullableDecoder } from '../values/decoder-helpers';
+import { copyDecoder, guardedDecoder, nullable } from '../values/decoder-helpers';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
   integerFrom,
@@ -101,7 +101,7 @@ const decodeRelayPage = copyDecoder(
   INVALID_MCP_RESPONSE,
 );
 
-export const decodeMcpSignInRelayPage = nullableDecoder(decodeRelayPage);
+export const decodeMcpSignInRelayPage = nullable(decodeRelayPage);
 
 export const decodeMcpSignInAppState = copyDecoder(
   recordGuard<McpSignInAppState>({

@@ -1,4 +1,4 @@
-import { type Decoder, nullableDecoder } from '../values/decoder-helpers';
+import { type Decoder, nullable } from '../values/decoder-helpers';
 import { integerFrom, nullableOf, textMatching, textUpTo } from '../values/record-guard';
 import { isBoolean, isDynamicRecord, isNumber, isOneOf, isString } from '../values/value-guards';
 import { createRecordReader, withDefault } from './record-reader';
@@ -114,7 +114,7 @@ const secureUrl = field(
 
 /** Null also when the member is missing. */
 const nullWhenMissing = <Value>(decode: Decoder<Value>) =>
-  withDefault(nullableDecoder(decode), () => null);
+  withDefault(nullable(decode), () => null);
 
 const attachments = list(
   record<DiscordAttachment>({
@@ -145,11 +145,11 @@ const message = record<DiscordMessage>({
   authorName: text,
   authorRoleIds: nullWhenMissing(list(snowflake, DISCORD_ROLES_LIMIT)),
   content: text,
-  replyTo: nullableDecoder(
+  replyTo: nullable(
     record({
       messageId: snowflake,
       authorIsBot: flag,
-      rootId: nullableDecoder(snowflake),
+      rootId: nullable(snowflake),
       quote: nullWhenMissing(quote),
     }),
   ),
@@ -161,7 +161,7 @@ const interaction = record<DiscordInteraction>({
   id: snowflake,
   channelId: snowflake,
   messageId: snowflake,
-  replyToId: nullableDecoder(snowflake),
+  replyToId: nullable(snowflake),
   userId: snowflake,
   customId: text,
 });
@@ -189,7 +189,7 @@ const history = record({
       authorName: text,
       authorIsBot: flag,
       content: text,
-      replyToId: nullableDecoder(snowflake),
+      replyToId: nullable(snowflake),
       sentAt: text,
       attachments: attachmentsIfAny,
       forwarded,

@@ -116,7 +116,7 @@ export function emptyDecoder(message: string): Decoder<void> {
 export function ignoreResponse(_value: unknown): void {}
 
 /** Null passes; anything else is decoded. */
-export function nullableDecoder<Value>(decode: Decoder<Value>): Decoder<Value | null> {
+export function nullable<Value>(decode: Decoder<Value>): Decoder<Value | null> {
   return (value) => (value === null ? null : decode(value));
 }
 

@@ -1,4 +1,4 @@
-import { nullableDecoder } from '../../values/decoder-helpers';
+import { nullable } from '../../values/decoder-helpers';
 import { type DynamicRecord, isDynamicRecord } from '../../values/runtime-values';
 import { isBoundedString, isFiniteNumber } from '../../values/value-guards';
 
@@ -43,7 +43,7 @@ function readAmount(value: unknown): number {
   return value;
 }
 
-const readNullableAmount = nullableDecoder(readAmount);
+const readNullableAmount = nullable(readAmount);
 
 function readShare(value: unknown): number {
   const share = readAmount(value);

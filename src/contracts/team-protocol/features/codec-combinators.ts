@@ -13,19 +13,6 @@ import {
 
 type Members = Readonly<Record<string, ValueCodec<unknown>>>;
 
-/** What the codec gives must pass a further test. */
-export function refined<Value>(
-  codec: ValueCodec<Value>,
-  passes: (value: Value) => boolean,
-  message: string,
-): ValueCodec<Value> {
-  return (value) => {
-    const decoded = codec(value);
-    if (!passes(decoded)) throw new Error(message);
-    return decoded;
-  };
-}
-
 /** A record whose `kind` decides which other members it has. */
 export function byKind(members: Readonly<Record<string, Members>>): ValueCodec<unknown> {
   return variant(

@@ -13,7 +13,7 @@ import { isClockTime, isDateTimeText } from '../../../values/date-time-text';
 import { guardedDecoder } from '../../../values/decoder-helpers';
 import { INPUT_LIMITS } from '../../../values/input-limits';
 import { integerFrom } from '../../../values/record-guard';
-import { byKind, refined } from '../codec-combinators';
+import { byKind } from '../codec-combinators';
 import {
   adminRoute,
   boolean,
@@ -26,6 +26,7 @@ import {
   nullable,
   oneOf,
   type RouteCodecs,
+  refined,
   string,
   type ValueCodec,
   type VariantsOf,
@@ -43,20 +44,20 @@ export const EVENTS_ROUTES = {
   listActivity: '/v1/admin/events/activity',
 } as const;
 
-const INVALID_SCHEDULE = 'Invalid routine schedule.';
+const SCHEDULE = 'routine schedule';
 
 const isFilled = ({ length }: string | unknown[]) => length > 0;
 
 function scheduleNumber(min: number, max: number): ValueCodec<number> {
-  return guardedDecoder(integerFrom(min, max), 'routine schedule');
+  return guardedDecoder(integerFrom(min, max), SCHEDULE);
 }
 
 /** At least one number of the range; repeats pass. */
 function someOf(min: number, max: number): ValueCodec<number[]> {
-  return refined(list(scheduleNumber(min, max), max - min + 1), isFilled, INVALID_SCHEDULE);
+  return refined(list(scheduleNumber(min, max), max - min + 1), isFilled, SCHEDULE);
 }
 
-export const routineTime = guardedDecoder(isClockTime, 'routine schedule');
+export const routineTime = guardedDecoder(isClockTime, SCHEDULE);
 
 const time = { time: routineTime };
 const amount = scheduleNumber(1, 100_000);
@@ -70,7 +71,7 @@ export const routineSchedule = byKind({
   interval: {
     amount,
     unit: oneOf('minutes', 'hours', 'days'),
-    anchorAt: refined(string(64), isDateTimeText, INVALID_SCHEDULE),
+    anchorAt: refined(string(64), isDateTimeText, SCHEDULE),
   },
   advanced: {
     months: someOf(1, 12),
@@ -81,7 +82,7 @@ export const routineSchedule = byKind({
     }),
     time: byKind({ 'at-time': time, every: { amount, unit: oneOf('minutes', 'hours') } }),
   },
-  custom: { expression: refined(string(255), isFilled, INVALID_SCHEDULE) },
+  custom: { expression: refined(string(255), isFilled, SCHEDULE) },
 } satisfies VariantsOf<ReleasedRoutineSchedule>);
 
 const eventFilter = fields({
@@ -147,11 +148,7 @@ export function eventRoutineRoutes(policies: Readonly<Record<string, ValueCodec<
 const eventActivity = fields({
   kind: oneOf('received'),
   id: identifier,
-  deliveryId: refined(
-    string(EVENT_DELIVERY_ID_MAX_LENGTH),
-    isFilled,
-    'Invalid event delivery identifier.',
-  ),
+  deliveryId: refined(string(EVENT_DELIVERY_ID_MAX_LENGTH), isFilled, 'event delivery identifier'),
   eventType,
   status: oneOf(...EVENT_OUTCOMES),
   reason: nullable(oneOf(...EVENT_IGNORE_REASONS)),

@@ -6,7 +6,7 @@ import {
   isBrowserProfileId,
 } from '../../../agents/browser-profiles';
 import { guardedDecoder } from '../../../values/decoder-helpers';
-import { byKind, eventDecoder, refined } from '../codec-combinators';
+import { byKind, eventDecoder } from '../codec-combinators';
 import {
   adminRoute,
   type CodecsOf,
@@ -17,6 +17,7 @@ import {
   list,
   nullable,
   type RouteCodecs,
+  refined,
   string,
 } from '../route-codecs';
 
@@ -52,7 +53,7 @@ const agentProfile = byKind({ shared: {}, agent: {}, profile: { profileId } });
 const clearRequest = refined(
   fields({}, { profileId, agentId: identifier }),
   (target) => Object.keys(target).length === 1,
-  'Invalid browser data clear request.',
+  'browser data clear request',
 );
 
 export const BROWSER_PROFILES_CODECS: RouteCodecs = new Map([

@@ -15,9 +15,9 @@ import {
   type ChannelTask,
   normalizeChannelDraft,
 } from '../../../channels/channels';
-import { guardedDecoder, type HistoryExtent } from '../../../values/decoder-helpers';
+import type { HistoryExtent } from '../../../values/decoder-helpers';
 import { INPUT_LIMITS } from '../../../values/input-limits';
-import { anyOf, areDistinct, copyMembers, integerFrom } from '../../../values/record-guard';
+import { areDistinct, copyMembers } from '../../../values/record-guard';
 import { isDynamicRecord } from '../../../values/value-guards';
 import { decodeTeamProtocolV2Json } from '../../frames/protocol-frames';
 import { ROUTINE_SCHEDULE } from '../../v1/agent-records';
@@ -27,14 +27,10 @@ import { familyCodecs } from '../route-family';
 
 // What the routes of channels carry. Each codec serves requests and answers.
 
-export const { record, identifier, flag, text, list } = familyCodecs('channel');
-
-/** A sequence, a revision, an amount or a limit. */
-export const sequence = guardedDecoder(integerFrom(0), 'channel sequence');
-
-export function choice<Member extends string>(members: readonly Member[]) {
-  return guardedDecoder(anyOf(members), 'channel state');
-}
+export const { boolean, count, fields, identifier, list, oneOf, string } = familyCodecs('channel', {
+  choice: 'state',
+  count: 'sequence',
+});
 
 const identifierList = list(identifier, 100);
 
@@ -44,18 +40,18 @@ export function distinctIdentifiers(value: unknown): string[] {
   return identifiers;
 }
 
-export const messageText = text(INPUT_LIMITS.messageText);
-export const memoryText = text(INPUT_LIMITS.agentMemoryText);
-export const routineName = text(INPUT_LIMITS.channelRoutineName);
-export const timezone = text(128);
-const personName = text(INPUT_LIMITS.accountName);
-const time = text(80);
+export const messageText = string(INPUT_LIMITS.messageText);
+export const memoryText = string(INPUT_LIMITS.agentMemoryText);
+export const routineName = string(INPUT_LIMITS.channelRoutineName);
+export const timezone = string(128);
+const personName = string(INPUT_LIMITS.accountName);
+const time = string(80);
 
-const draftFields = record({
-  name: text(INPUT_LIMITS.agentName),
-  title: text(INPUT_LIMITS.agentTitle),
-  instructions: text(INPUT_LIMITS.agentDescription),
-  members: list(record({ agentId: identifier }), INPUT_LIMITS.agents),
+const draftFields = fields({
+  name: string(INPUT_LIMITS.agentName),
+  title: string(INPUT_LIMITS.agentTitle),
+  instructions: string(INPUT_LIMITS.agentDescription),
+  members: list(fields({ agentId: identifier }), INPUT_LIMITS.agents),
   leadAgentId: nullable(identifier),
 } satisfies CodecsOf<ChannelDraft>);
 
@@ -68,10 +64,10 @@ export function channelDraft(value: unknown) {
   return draft;
 }
 
-const stateFields = record({
+const stateFields = fields({
   id: identifier,
-  archived: flag,
-  revision: sequence,
+  archived: boolean,
+  revision: count,
   createdAt: time,
 } satisfies CodecsOf<Channel, keyof ChannelDraft>);
 
@@ -79,11 +75,11 @@ export function channel(value: unknown) {
   return { ...channelDraft(value), ...stateFields(value) };
 }
 
-const summaryFields = record({
-  unreadCount: sequence,
-  activeTasks: sequence,
+const summaryFields = fields({
+  unreadCount: count,
+  activeTasks: count,
   lastMessage: nullable(
-    record({ authorName: personName, text: text(200), at: time } satisfies CodecsOf<
+    fields({ authorName: personName, text: string(200), at: time } satisfies CodecsOf<
       ChannelLastMessage,
       'author' | 'status'
     >),
@@ -95,7 +91,7 @@ export function channelSummary(value: unknown) {
   return { ...summaryFields(value), ...channel(value) };
 }
 
-const channelTask = record({
+const channelTask = fields({
   id: identifier,
   channelId: identifier,
   parentTaskId: nullable(identifier),
@@ -107,10 +103,10 @@ const channelTask = record({
   expectedResult: messageText,
   sourceMessageIds: distinctIdentifiers,
   dependencies: distinctIdentifiers,
-  resources: list(text(INPUT_LIMITS.path), 64),
-  state: choice(CHANNEL_TASK_STATES),
-  revision: sequence,
-  assignmentCount: sequence,
+  resources: list(string(INPUT_LIMITS.path), 64),
+  state: oneOf(...CHANNEL_TASK_STATES),
+  revision: count,
+  assignmentCount: count,
   error: nullable(messageText),
 } satisfies CodecsOf<ChannelTask>);
 
@@ -140,29 +136,29 @@ function conversationMessage(value: unknown): unknown {
   return decodeTeamProtocolV2Json(message);
 }
 
-const channelMessage = record({
+const channelMessage = fields({
   id: identifier,
   channelId: identifier,
-  sequence,
-  author: record({ kind: choice(CHANNEL_AUTHOR_KINDS), id: identifier, name: personName }),
+  sequence: count,
+  author: fields({ kind: oneOf(...CHANNEL_AUTHOR_KINDS), id: identifier, name: personName }),
   taskId: nullable(identifier),
-  superseded: flag,
+  superseded: boolean,
   message: conversationMessage,
 } satisfies CodecsOf<ChannelMessage>);
 
-export const channelPage = record({
+export const channelPage = fields({
   channel,
   messages: list(channelMessage, 100),
   tasks: list(channelTask),
-  olderCursor: nullable(sequence),
-  throughSequence: sequence,
+  olderCursor: nullable(count),
+  throughSequence: count,
 } satisfies CodecsOf<ChannelPage, keyof HistoryExtent>);
 
-export const channelMemory = record({
+export const channelMemory = fields({
   id: identifier,
   channelId: identifier,
   text: memoryText,
-  origin: choice(['automatic', 'manual']),
+  origin: oneOf('automatic', 'manual'),
   sourceTurnId: nullable(identifier),
   createdAt: time,
   updatedAt: time,
@@ -177,14 +173,14 @@ export function routineSchedule(value: unknown): unknown {
   return decodeTeamProtocolV2Json(schedule);
 }
 
-export const channelRoutine = record({
+export const channelRoutine = fields({
   id: identifier,
   channelId: identifier,
   name: routineName,
   instruction: messageText,
-  active: flag,
+  active: boolean,
   timezone,
-  trigger: record({
+  trigger: fields({
     id: identifier,
     routineId: identifier,
     schedule: routineSchedule,
@@ -196,17 +192,17 @@ export const channelRoutine = record({
   updatedAt: time,
 } satisfies CodecsOf<ChannelRoutine, keyof RoutinePolicies>);
 
-export const channelRoutineRun = record({
+export const channelRoutineRun = fields({
   id: identifier,
   channelId: identifier,
   routineId: identifier,
   triggerId: nullable(identifier),
-  kind: choice(['scheduled', 'manual']),
+  kind: oneOf('scheduled', 'manual'),
   scheduledFor: time,
   routineName,
   instruction: messageText,
   requestMessageId: nullable(identifier),
-  status: choice(CHANNEL_ROUTINE_RUN_STATUSES),
+  status: oneOf(...CHANNEL_ROUTINE_RUN_STATUSES),
   error: nullable(messageText),
   createdAt: time,
   updatedAt: time,

@@ -5,6 +5,7 @@ import { isDynamicRecord, isIdentifier } from '../../../values/value-guards';
 import { nullable, type ValueCodec } from '../route-codecs';
 import { type FamilyRoute, routeFamily } from '../route-family';
 import {
+  boolean,
   channel,
   channelDraft,
   channelMemory,
@@ -12,17 +13,16 @@ import {
   channelRoutine,
   channelRoutineRun,
   channelSummary,
-  choice,
+  count,
   distinctIdentifiers,
-  flag,
+  fields,
   identifier,
   list,
   memoryText,
   messageText,
-  record,
+  oneOf,
   routineName,
   routineSchedule,
-  sequence,
   timezone,
 } from './channel-records';
 
@@ -59,15 +59,15 @@ const OF_CHANNEL = { channelId: identifier };
 const OF_MEMORY = { ...OF_CHANNEL, memoryId: identifier };
 const OF_ROUTINE = { ...OF_CHANNEL, routineId: identifier };
 
-const ofChannel = record(OF_CHANNEL);
-const ofRoutine = record(OF_ROUTINE);
+const ofChannel = fields(OF_CHANNEL);
+const ofRoutine = fields(OF_ROUTINE);
 
-const readFields = record(OF_CHANNEL, { beforeSequence: sequence });
+const readFields = fields(OF_CHANNEL, { beforeSequence: count });
 
-const nothingMore = record({});
-const taskFields = record({ taskId: identifier, recipientAgentId: nullable(identifier) });
-const saveFields = record({ draft: channelDraft });
-const messageFields = record({
+const nothingMore = fields({});
+const taskFields = fields({ taskId: identifier, recipientAgentId: nullable(identifier) });
+const saveFields = fields({ draft: channelDraft });
+const messageFields = fields({
   text: messageText,
   recipientAgentId: nullable(identifier),
   replyToMessageId: nullable(identifier),
@@ -85,7 +85,7 @@ const COMMANDS = new Map<string, ValueCodec<object>>([
   ],
   ['archive', nothingMore],
   ['restore', nothingMore],
-  ['read', record({ throughSequence: sequence })],
+  ['read', fields({ throughSequence: count })],
   [
     'send',
     (body) => {
@@ -102,8 +102,8 @@ const COMMANDS = new Map<string, ValueCodec<object>>([
   ['cancel', taskFields],
 ]);
 
-const commandFields = record({
-  type: choice([...COMMANDS.keys()]),
+const commandFields = fields({
+  type: oneOf(...COMMANDS.keys()),
   operationId: identifier,
   ...OF_CHANNEL,
 });
@@ -114,9 +114,9 @@ function channelCommand(value: unknown): unknown {
   return { ...command, ...COMMANDS.get(command.type)?.(body) };
 }
 
-const routineChanges = record(
+const routineChanges = fields(
   {},
-  { name: routineName, instruction: messageText, active: flag, schedule: routineSchedule },
+  { name: routineName, instruction: messageText, active: boolean, schedule: routineSchedule },
 );
 
 function routineUpdate(value: unknown): unknown {
@@ -143,19 +143,19 @@ export const {
     [CHANNEL_ROUTES.command, [channelCommand, channel]],
     [CHANNEL_ROUTES.delete, [ofChannel, nothing]],
     [CHANNEL_ROUTES.memories, [ofChannel, list(channelMemory, 64)]],
-    [CHANNEL_ROUTES.memoryCreate, [record({ ...OF_CHANNEL, text: memoryText }), channelMemory]],
-    [CHANNEL_ROUTES.memoryUpdate, [record({ ...OF_MEMORY, text: memoryText }), channelMemory]],
-    [CHANNEL_ROUTES.memoryDelete, [record(OF_MEMORY), nothing]],
+    [CHANNEL_ROUTES.memoryCreate, [fields({ ...OF_CHANNEL, text: memoryText }), channelMemory]],
+    [CHANNEL_ROUTES.memoryUpdate, [fields({ ...OF_MEMORY, text: memoryText }), channelMemory]],
+    [CHANNEL_ROUTES.memoryDelete, [fields(OF_MEMORY), nothing]],
     [CHANNEL_ROUTES.memoryClear, [ofChannel, nothing]],
     [CHANNEL_ROUTES.routines, [ofChannel, list(channelRoutine, 64)]],
     [
       CHANNEL_ROUTES.routineCreate,
       [
-        record({
+        fields({
           ...OF_CHANNEL,
           name: routineName,
           instruction: messageText,
-          active: flag,
+          active: boolean,
           timezone,
           schedule: routineSchedule,
         }),
@@ -167,7 +167,7 @@ export const {
     [CHANNEL_ROUTES.routineTest, [ofRoutine, channelRoutineRun]],
     [
       CHANNEL_ROUTES.routineRuns,
-      [record({ ...OF_ROUTINE, limit: sequence }), list(channelRoutineRun, 100)],
+      [fields({ ...OF_ROUTINE, limit: count }), list(channelRoutineRun, 100)],
     ],
   ]),
 );

@@ -38,7 +38,7 @@ export const ONLINE_UPLOADS_CODECS: RouteCodecs = new Map([
         sizeBytes: count,
         ciphertextBytes: count,
         ciphertextSha256: string(128),
-        parts: list(fields({ partNumber: count, etag: string() })),
+        parts: list(fields({ partNumber: count, etag: string() }), 1000),
       }),
       checkedByUpload,
     ),

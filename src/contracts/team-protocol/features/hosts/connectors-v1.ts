@@ -8,7 +8,6 @@ import {
   decodeMessagingOrchestrator,
   decodeMessagingPage,
 } from '../../../hosts/messaging-connectors';
-import { refined } from '../codec-combinators';
 import {
   adminRoute,
   boolean,
@@ -18,6 +17,7 @@ import {
   nullable,
   oneOf,
   type RouteCodecs,
+  refined,
   string,
 } from '../route-codecs';
 
@@ -51,7 +51,7 @@ const GITHUB_REPOSITORY_LIMIT = 10_000;
 const repositories = refined(
   decodeHostGitHubConnectorRepositories,
   (answer) => answer.repositories.length <= GITHUB_REPOSITORY_LIMIT,
-  'Invalid GitHub connector response.',
+  'GitHub connector response',
 );
 
 const PLATFORM = { platform: oneOf(...CONNECTOR_PLATFORMS) };

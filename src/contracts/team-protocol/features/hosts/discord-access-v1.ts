@@ -11,7 +11,7 @@ export const DISCORD_ACCESS_ROUTES = {
 } as const;
 
 const SERVER = { workspaceId: identifier };
-const roles = list(fields({ id: identifier, name: string() }));
+const roles = list(fields({ id: identifier, name: string() }), 1000);
 
 export const DISCORD_ACCESS_CODECS: RouteCodecs = new Map([
   [DISCORD_ACCESS_ROUTES.access, adminRoute(fields(SERVER), decodeDiscordAccess)],

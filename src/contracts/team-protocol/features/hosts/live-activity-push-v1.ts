@@ -10,7 +10,7 @@ export const LIVE_ACTIVITY_PUSH_ROUTES = {
 
 const AVATAR_FILE = /^avatar-[A-Za-z0-9_-]+\.(?:png|jpg|webp)$/;
 
-const { text, deviceToken, hostKey } = registrationCodecs('Invalid Live Activity value.');
+const { text, deviceToken, hostKey } = registrationCodecs('Live Activity value');
 
 const registration = fields({
   serverId: identifier,

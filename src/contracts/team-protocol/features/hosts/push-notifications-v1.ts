@@ -2,7 +2,6 @@ import {
   NOTIFICATION_SOUNDS,
   NOTIFICATION_TOKEN_PATTERN,
 } from '../../../hosts/notification-sounds';
-import { refined } from '../codec-combinators';
 import {
   adminRoute,
   boolean,
@@ -13,6 +12,7 @@ import {
   nullable,
   oneOf,
   type RouteCodecs,
+  refined,
   string,
 } from '../route-codecs';
 
@@ -28,14 +28,14 @@ export const PUSH_NOTIFICATION_SOUNDS = [...NOTIFICATION_SOUNDS, 'none'] as cons
 /** 32 bytes in base64url. */
 const HOST_KEY = /^[A-Za-z0-9_-]{43}$/;
 
-/** The texts of a registration whose form is fixed. They all fail with the same message. */
-export function registrationCodecs(message: string) {
+/** The texts of a registration whose form is fixed. They all fail with the same words. */
+export function registrationCodecs(what: string) {
   const text = (max: number, pattern: RegExp) =>
-    refined(string(max), (value) => pattern.test(value), message);
+    refined(string(max), (value) => pattern.test(value), what);
   return { text, deviceToken: text(512, NOTIFICATION_TOKEN_PATTERN), hostKey: text(43, HOST_KEY) };
 }
 
-const { text, deviceToken, hostKey } = registrationCodecs('Invalid push notification value.');
+const { text, deviceToken, hostKey } = registrationCodecs('push notification value');
 
 /** For tokens of another form. */
 export const pushNotificationText = text;

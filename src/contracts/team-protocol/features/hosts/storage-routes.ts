@@ -7,8 +7,6 @@ import {
   type StorageUsage,
   type StoredFileEntry,
 } from '../../../hosts/storage-usage';
-import { guardedDecoder } from '../../../values/decoder-helpers';
-import { anyOf, integerFrom } from '../../../values/record-guard';
 import { type CodecsOf, nullable } from '../route-codecs';
 import { type FamilyRoute, familyCodecs, routeFamily } from '../route-family';
 
@@ -18,67 +16,70 @@ export const STORAGE_ROUTES = {
   clear: '/v1/storage/clear',
 } as const;
 
-const { record, identifier, flag, text, list } = familyCodecs('storage');
-
-/** A number of bytes or of things. */
-const size = guardedDecoder(integerFrom(0), 'storage size');
-const oneOf = (members: readonly string[]) => guardedDecoder(anyOf(members), 'storage value');
-
-const scope = oneOf(STORAGE_SCOPES);
-const title = text(STORAGE_LIMITS.title);
-const time = text(64);
-const name = text(255);
-
-const categoryUsage = record({ category: oneOf(STORAGE_CATEGORIES), bytes: size, removable: flag });
-
-const agentUsage = record({
-  agentId: identifier,
-  bytes: size,
-  fileCount: size,
-  conversationCount: size,
+const { boolean, count, fields, identifier, list, oneOf, string } = familyCodecs('storage', {
+  choice: 'value',
+  count: 'size',
 });
 
-const conversationUsage = record({
+const scope = oneOf(...STORAGE_SCOPES);
+const title = string(STORAGE_LIMITS.title);
+const time = string(64);
+const name = string(255);
+
+const categoryUsage = fields({
+  category: oneOf(...STORAGE_CATEGORIES),
+  bytes: count,
+  removable: boolean,
+});
+
+const agentUsage = fields({
+  agentId: identifier,
+  bytes: count,
+  fileCount: count,
+  conversationCount: count,
+});
+
+const conversationUsage = fields({
   id: identifier,
   title,
   agentId: identifier,
-  bytes: size,
-  fileCount: size,
-  messageCount: size,
+  bytes: count,
+  fileCount: count,
+  messageCount: count,
 } satisfies CodecsOf<ChatStorageRow>);
 
-const storedFile = record({
+const storedFile = fields({
   id: identifier,
   name,
-  size,
-  kind: oneOf(['image', 'file']),
+  size: count,
+  kind: oneOf('image', 'file'),
   mimeType: name,
-  previewKind: oneOf(['image', 'pdf', 'text', 'none']),
-  previewUrl: nullable(text(2048)),
+  previewKind: oneOf('image', 'pdf', 'text', 'none'),
+  previewUrl: nullable(string(2048)),
   // The app knows more sources and states of files; this feature's hosts send only these.
-  source: oneOf(['attachment', 'generated']),
+  source: oneOf('attachment', 'generated'),
   agentId: nullable(identifier),
-  conversation: nullable(record({ id: identifier, title })),
+  conversation: nullable(fields({ id: identifier, title })),
   messageId: nullable(identifier),
   createdAt: time,
-  status: oneOf(['available', 'missing']),
-  deletable: flag,
+  status: oneOf('available', 'missing'),
+  deletable: boolean,
 } satisfies CodecsOf<StoredFileEntry>);
 
-const usage = record({
+const usage = fields({
   scope,
   agentId: nullable(identifier),
   conversationId: nullable(identifier),
   scannedAt: time,
-  freeBytes: nullable(size),
+  freeBytes: nullable(count),
   breakdown: list(categoryUsage, STORAGE_CATEGORIES.length),
   agents: list(agentUsage, STORAGE_LIMITS.agents),
   conversations: list(conversationUsage, STORAGE_LIMITS.conversations),
   files: list(storedFile, STORAGE_LIMITS.files),
-  truncated: flag,
+  truncated: boolean,
 } satisfies CodecsOf<StorageUsage>);
 
-const done = record({});
+const done = fields({});
 
 export const {
   isRoute: isStorageRoute,
@@ -89,9 +90,12 @@ export const {
   new Map<string, FamilyRoute>([
     [
       STORAGE_ROUTES.usage,
-      [record({ scope }, { agentId: identifier, conversationId: identifier, force: flag }), usage],
+      [
+        fields({ scope }, { agentId: identifier, conversationId: identifier, force: boolean }),
+        usage,
+      ],
     ],
-    [STORAGE_ROUTES.deleteFile, [record({ fileId: identifier }), done]],
-    [STORAGE_ROUTES.clear, [record({ category: oneOf(CLEARABLE_STORAGE_CATEGORIES) }), done]],
+    [STORAGE_ROUTES.deleteFile, [fields({ fileId: identifier }), done]],
+    [STORAGE_ROUTES.clear, [fields({ category: oneOf(...CLEARABLE_STORAGE_CATEGORIES) }), done]],
   ]),
 );

@@ -1,7 +1,6 @@
 import { MCP_TRANSPORTS, type McpServerConfig } from '../../../providers/mcp-servers';
-import { guardedDecoder } from '../../../values/decoder-helpers';
 import { INPUT_LIMITS } from '../../../values/input-limits';
-import { anyOf, integerFrom, textUpTo } from '../../../values/record-guard';
+import { integerFrom, textUpTo } from '../../../values/record-guard';
 import { type CodecsOf, nullable } from '../route-codecs';
 import { type FamilyRoute, familyCodecs, routeFamily } from '../route-family';
 
@@ -13,32 +12,34 @@ export const MCP_ROUTES = {
   test: '/v1/mcp-servers/test',
 } as const;
 
-const { record, identifier, flag, text, list } = familyCodecs('MCP');
+const { boolean, fields, guarded, identifier, list, oneOf, string } = familyCodecs('MCP', {
+  choice: 'state',
+});
 
-const name = text(INPUT_LIMITS.mcpEnvName);
-const keyValue = record({ key: name, value: text(INPUT_LIMITS.mcpEnvValue) });
+const name = string(INPUT_LIMITS.mcpEnvName);
+const keyValue = fields({ key: name, value: string(INPUT_LIMITS.mcpEnvValue) });
 
-export const mcpServerConfig = record({
+export const mcpServerConfig = fields({
   /** Empty for a new server. */
-  id: guardedDecoder(textUpTo(INPUT_LIMITS.identifier), 'MCP identifier'),
-  name: text(INPUT_LIMITS.mcpServerName),
-  transport: guardedDecoder(anyOf(MCP_TRANSPORTS), 'MCP state'),
-  enabled: flag,
-  command: text(INPUT_LIMITS.mcpCommand),
-  args: list(text(INPUT_LIMITS.mcpArgValue), INPUT_LIMITS.mcpArgs),
+  id: guarded(textUpTo(INPUT_LIMITS.identifier), 'identifier'),
+  name: string(INPUT_LIMITS.mcpServerName),
+  transport: oneOf(...MCP_TRANSPORTS),
+  enabled: boolean,
+  command: string(INPUT_LIMITS.mcpCommand),
+  args: list(string(INPUT_LIMITS.mcpArgValue), INPUT_LIMITS.mcpArgs),
   env: list(keyValue, INPUT_LIMITS.mcpEnvVariables),
   envPassthrough: list(name, INPUT_LIMITS.mcpEnvVariables),
-  workingDirectory: text(INPUT_LIMITS.path),
-  url: text(INPUT_LIMITS.mcpUrl),
+  workingDirectory: string(INPUT_LIMITS.path),
+  url: string(INPUT_LIMITS.mcpUrl),
   headers: list(keyValue, INPUT_LIMITS.mcpHeaders),
 } satisfies CodecsOf<McpServerConfig>);
 
 /** Every change is answered with the whole list after it. */
 const servers = list(mcpServerConfig, INPUT_LIMITS.mcpServers);
 
-const testResult = record({
-  toolCount: guardedDecoder(integerFrom(0, INPUT_LIMITS.mcpToolCount), 'MCP tool count'),
-  error: nullable(text(INPUT_LIMITS.mcpErrorText)),
+const testResult = fields({
+  toolCount: guarded(integerFrom(0, INPUT_LIMITS.mcpToolCount), 'tool count'),
+  error: nullable(string(INPUT_LIMITS.mcpErrorText)),
 });
 
 export const {
@@ -49,9 +50,9 @@ export const {
   'MCP',
   new Map<string, FamilyRoute>([
     [MCP_ROUTES.list, [() => ({}), servers]],
-    [MCP_ROUTES.save, [record({ config: mcpServerConfig }), servers]],
-    [MCP_ROUTES.remove, [record({ mcpServerId: identifier }), servers]],
-    [MCP_ROUTES.toggle, [record({ mcpServerId: identifier, enabled: flag }), servers]],
-    [MCP_ROUTES.test, [record({ config: mcpServerConfig }), testResult]],
+    [MCP_ROUTES.save, [fields({ config: mcpServerConfig }), servers]],
+    [MCP_ROUTES.remove, [fields({ mcpServerId: identifier }), servers]],
+    [MCP_ROUTES.toggle, [fields({ mcpServerId: identifier, enabled: boolean }), servers]],
+    [MCP_ROUTES.test, [fields({ config: mcpServerConfig }), testResult]],
   ]),
 );
