@@ -78,8 +78,7 @@ export function ChannelChat({ serverId, channelId }: Props) {
     online: isOnline,
     canSend,
     selectQuestion: question.select,
-    respondToApproval: ({ requestId }, decision) =>
-      respondToApproval(serverId, { requestId, decision }),
+    respondToApproval: (approval, decision) => respondToApproval(serverId, approval, decision),
     openOutboxMenu: (message) => setMenuOf(outboxRowId(message)),
   };
   const store = useChannelRowStore({

@@ -6,7 +6,6 @@ import type { ChannelSummary } from '#/contracts/channels/channels';
 import { useReadThread } from '#/features/agents/model/use-read-thread';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { latestReadableMessage } from '#/features/chat/model/chat-messages';
-import type { PendingApproval } from '#/features/workspace/model/live-types';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import { showsOnline } from '#/features/workspace/model/servers/server-records';
 import {
@@ -16,9 +15,8 @@ import {
 import { useText } from '#/i18n/text-bundle';
 import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
-import { InactiveRequestError } from '#/shared/lib/request-fate';
 import { useOneAtATime } from '#/shared/lib/use-one-at-a-time';
-import { requestItemId, taskOfItem } from '../model/attention-items';
+import { taskOfItem } from '../model/attention-items';
 import type { AttentionItem } from '../model/home-types';
 
 /** `opening` names the item that is on its way. */
@@ -92,20 +90,6 @@ export function useOpenAttentionItem(
     if (online && isStillHere()) void run(() => openNow(item));
   };
   return { ...state, open };
-}
-
-/** Allows what the user has read, and nothing else that has come under the same id since. */
-export function useAcceptApproval(serverId: string) {
-  const { t } = useText();
-  const { liveState, respondToApproval } = useMobileWorkspaceActions();
-  return async (approval: PendingApproval): Promise<void> => {
-    const read = requestItemId('approval', approval);
-    const pending = liveState.get().approvalRequests.get(serverId) ?? [];
-    if (!pending.some((other) => requestItemId('approval', other) === read)) {
-      throw new InactiveRequestError(t('mobile.workspace.error.approvalInactive'));
-    }
-    await respondToApproval(serverId, { requestId: approval.requestId, decision: 'accept' });
-  };
 }
 
 /** Marks threads that have ended as read, one after another. */

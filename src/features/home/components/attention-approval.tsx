@@ -9,14 +9,16 @@ import {
 import { useApprovalAnswer } from '#/features/requests/model/use-approval-answer';
 import type { PendingApproval } from '#/features/workspace/model/live-types';
 import { useAgentViewOnly } from '#/features/workspace/model/servers/use-agent-view-only';
-import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
+import {
+  useMobileWorkspaceActions,
+  useMobileWorkspaceSelector,
+} from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { useTimeToRead } from '#/shared/time/use-time-to-read';
 import type { ButtonProps } from '#/ui/blocks/controls';
 import { Button } from '#/ui/blocks/controls';
 import { Text } from '#/ui/primitives/text';
-import { useAcceptApproval } from '../api/attention-actions';
 import { approvalFits } from '../model/approval-fit';
 import { AttentionFrame } from './attention-frame';
 
@@ -38,8 +40,10 @@ export function AttentionApproval(props: Props) {
   const server = useMobileWorkspaceSelector(
     ({ servers }) => servers.find(({ id }) => id === serverId)?.name ?? '',
   );
-  const accept = useAcceptApproval(serverId);
-  const { sending, error, answer } = useApprovalAnswer(() => accept(approval));
+  const { respondToApproval } = useMobileWorkspaceActions();
+  const { sending, error, answer } = useApprovalAnswer((decision) =>
+    respondToApproval(serverId, approval, decision),
+  );
   const hadTimeToRead = useTimeToRead(approval);
   const isInPlace = useTimeToRead(above);
 

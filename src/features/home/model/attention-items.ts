@@ -32,7 +32,7 @@ export const attentionTab = (kind: AttentionKind): AttentionTab => TABS[kind];
 type Request = { requestId: RequestId; agentId: string; threadId: string; turnId: string };
 type RequestKind = 'question' | 'approval' | 'takeover';
 
-export const requestItemId = (kind: RequestKind, request: Request): string =>
+const requestItemId = (kind: RequestKind, request: Request): string =>
   `${kind}:${requestKey(request)}`;
 
 type Requests = Pick<PersonalAttention, 'prompts' | 'approvals' | 'takeovers'>;

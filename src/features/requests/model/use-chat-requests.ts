@@ -39,7 +39,7 @@ export function useChatRequests(
       agentName,
       serverName,
       canAnswer: isOnline && canSend,
-      onRespond: ({ requestId }, decision) => respondToApproval(serverId, { requestId, decision }),
+      onRespond: (approval, decision) => respondToApproval(serverId, approval, decision),
     },
     browserRequests: shownRequests,
     respondToTakeover: ({ requestId }, decision) =>

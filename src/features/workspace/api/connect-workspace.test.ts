@@ -227,7 +227,9 @@ test('a request is answered once, and one that was answered elsewhere leaves the
 
   platform.switches.loseEvents({ hostId: STUDIO, on: true });
   platform.switches.settleApproval({ hostId: STUDIO, requestId, decision: 'decline' });
-  const answer = () => actions.respondToApproval(STUDIO, { requestId, decision: 'accept' });
+  const [approval] = liveState.get().approvalRequests.get(STUDIO) ?? [];
+  if (!approval) throw new Error('Nothing waits.');
+  const answer = () => actions.respondToApproval(STUDIO, approval, 'accept');
   await expect(answer()).rejects.toThrow(InactiveRequestError);
   expect(isOpen()).toEqual([false, false]);
   await expect(answer()).rejects.toThrow(InactiveRequestError);

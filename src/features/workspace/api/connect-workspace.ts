@@ -31,11 +31,11 @@ import type { WorkspaceActions } from '../model/workspace-value-types';
 import type { AccountConnection } from './account-connection';
 import { createBrowserActions } from './browser-actions';
 import { createChatListActions } from './chat-list-actions';
-import { closingEvent } from './closed-requests';
 import { createConversationLoading } from './conversation-loading';
 import { createHostRequestActions } from './host-request-actions';
 import { createHostRequestContext } from './host-request-context';
 import { createMembershipActions } from './membership-actions';
+import { closingEvent, createAnswerCheck } from './request-answers';
 import { trackWorkspaceActions } from './track-workspace-actions';
 import { createWorkflowActions } from './workflow-actions';
 import { createWorkspaceActions } from './workspace-actions';
@@ -66,7 +66,13 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
     const event = closingEvent(liveState, serverId, route, answer);
     if (event) onTeamEvent(serverId, event);
   }
-  const context = createHostRequestContext(account, manager, queryClient, queryScope, closeRequest);
+  const answers = createAnswerCheck(account, (serverId) =>
+    manager.requestRuntimeSnapshot(serverId),
+  );
+  const context = createHostRequestContext(account, manager, queryClient, queryScope, {
+    check: answers.check,
+    onInactive: closeRequest,
+  });
   const { request } = context;
 
   const channelStore = new MobileChannelStore(
@@ -178,6 +184,7 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
       liveState,
       conversationStore,
       loadConversation: loading.loadConversation,
+      untilRequestsKnown: answers.untilKnown,
       closeRequest,
     }),
     ...createChatListActions({
@@ -256,6 +263,7 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
     /** Gives the function that ends it. */
     start(): () => void {
       const stops = [
+        answers.start(),
         startWorkspaceUpkeep({
           account,
           userId,

@@ -13,8 +13,12 @@ export function createHostRequestContext(
   manager: ConnectionManager,
   queryClient: QueryClient,
   queryScope: QueryScope,
-  /** What `answer` was meant for no longer waits for one. */
-  onInactive: (serverId: string, route: string, answer: unknown) => void,
+  answers: {
+    /** Fails for an answer that would reach another request than the user has seen; null for other requests. */
+    check(serverId: string, route: string, answer: unknown): Promise<void> | null;
+    /** What `answer` was meant for no longer waits for one. */
+    onInactive(serverId: string, route: string, answer: unknown): void;
+  },
 ): HostRequestContext {
   const request: HostRequest = async (
     method,
@@ -28,10 +32,12 @@ export function createHostRequestContext(
   ) => {
     if (!serverId) throw textError('mobile.workspace.error.transportNotReady');
     const sent = { ...options, body, upload, onUploadProgress };
+    const check = answers.check(serverId, route, body);
+    if (check) await check;
     try {
       return await sendTeamRequest(manager, serverId, method, route, decode, sent);
     } catch (error) {
-      if (error instanceof InactiveRequestError) onInactive(serverId, route, body);
+      if (error instanceof InactiveRequestError) answers.onInactive(serverId, route, body);
       throw error;
     }
   };

@@ -64,7 +64,7 @@ function describeActions({ agent }: Context): Descriptions {
       },
     ],
     respondToPrompt: () => ['agent_input_action', { kind: 'prompt', decision: 'answered' }],
-    respondToApproval: (_serverId, { decision }) => [
+    respondToApproval: (_serverId, _approval, decision) => [
       'agent_input_action',
       { kind: 'approval', decision },
     ],

@@ -21,7 +21,7 @@ import {
 } from '#/team-client/requests/team-api-requests';
 import { saveAgentAvatar } from '../model/agent-avatar-cache';
 import { decodeAgent, projectAgent, updateAgentPayload } from '../model/agent-records';
-import { sameRequestId } from '../model/live/open-requests';
+import { requestKey, sameRequestId } from '../model/live/open-requests';
 import type { LiveStore } from '../model/live-types';
 import { queryKeys } from '../model/query-keys';
 import { agentOf, type HeldWorkspaceStore, serverOf } from '../model/servers/held-workspace';
@@ -37,6 +37,7 @@ type Needs = {
   liveState: LiveStore;
   conversationStore(serverId: string): ConversationStore;
   loadConversation: ConversationActions['loadConversation'];
+  untilRequestsKnown: AgentActions['untilRequestsKnown'];
   /** The server has taken the answer: what it was for no longer waits. */
   closeRequest(serverId: string, route: string, answer: unknown): void;
 };
@@ -143,15 +144,17 @@ export function createWorkspaceActions(needs: Needs): AgentActions & Sending {
       );
     },
 
-    async respondToApproval(serverId, response) {
-      const { requestId } = response;
+    untilRequestsKnown: needs.untilRequestsKnown,
+    async respondToApproval(serverId, approval, decision) {
+      const key = requestKey(approval);
       const approvals = liveState.get().approvalRequests.get(serverId);
-      if (!approvals?.some((pending) => sameRequestId(pending.requestId, requestId))) {
+      if (!approvals?.some((pending) => requestKey(pending) === key)) {
         throw new InactiveRequestError(currentText().t('mobile.workspace.error.approvalInactive'));
       }
       if (!showsOnline(serverOf(held, serverId))) {
         throw textError('mobile.workspace.error.approvalOffline');
       }
+      const response = { requestId: approval.requestId, decision };
       await runTeamRequest(respondToApproval(teamApi(serverId), response));
       closeRequest(serverId, TEAM_API_ROUTES.respond.approval, response);
     },

@@ -18,7 +18,7 @@ import type { HostRequestActions } from '../api/host-request-actions';
 import type { WorkflowActions } from '../api/workflow-actions';
 import type { AgentUpdate } from './agent-records';
 import type { ChannelStore } from './channel-store-types';
-import type { LiveStore } from './live-types';
+import type { LiveStore, PendingApproval } from './live-types';
 import type {
   ConversationStore,
   HostRequestOptions,
@@ -175,9 +175,12 @@ export type AgentActions = {
     serverId: string,
     signal?: AbortSignal,
   ): Promise<AgentAnalytics | null>;
+  /** Resolves once the phone knows what waits on the server: for a while after a return, it does not. */
+  untilRequestsKnown(serverId: string): Promise<void>;
   respondToApproval(
     serverId: string,
-    response: { requestId: RequestId; decision: 'accept' | 'decline' },
+    approval: PendingApproval,
+    decision: 'accept' | 'decline',
   ): Promise<void>;
   respondToBrowserTakeover(
     serverId: string,

@@ -48,6 +48,8 @@ export function scriptedWorkspace(
     },
     status: (hostId) => ({ hostId, phase: 'online' }) as LinkStatus,
     subscribeStatus: () => () => {},
+    // The test tells what waits.
+    requestRuntimeSnapshot: () => {},
     disconnect: () => {},
     setSelected: () => {},
   };

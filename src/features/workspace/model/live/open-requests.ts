@@ -13,15 +13,16 @@ export type OpenRequest = {
   detail: string | null;
 };
 
-type Request = Omit<OpenRequest, 'reason' | 'detail'>;
+export type Request = Omit<OpenRequest, 'reason' | 'detail'>;
 
 /** Tells a request from all others: servers use its id again in other turns. */
 export const requestKey = ({ agentId, threadId, turnId, requestId }: Request): string =>
   `${agentId}:${threadId}:${turnId}:${requestId}`;
 
 /** Also changes with the site that a secret is for: what was typed for one must not reach another. */
-export const browserRequestKey = (request: BrowserTakeoverRequest): string =>
-  `${requestKey(request)} ${request.secret?.origin}`;
+export const browserRequestKey = (
+  request: Request & Pick<BrowserTakeoverRequest, 'secret'>,
+): string => `${requestKey(request)} ${request.secret?.origin}`;
 
 /** Some servers send the id of a request as a number, and later as a text. */
 export const sameRequestId = (one: RequestId, other: RequestId) => String(one) === String(other);
