@@ -32,7 +32,7 @@ export type ModelDownload = {
   remove(): Promise<void>;
 };
 
-/** An empty file that says that all others were right. */
+/** An empty file that marks the model as complete: the digests of all others were right. */
 const MARKER = '.verified';
 
 class DamagedFileError extends Error {}

@@ -49,7 +49,7 @@ function readingFailed(failure: ReplyFailure): void {
     'voice',
     t('mobile.chat.message.readAloudFailed'),
     t(REPLY_VOICE_FAILURE_TEXT[failure]),
-    // As for everybody who has never heard a message.
+    // The voice has yet to be set up, which is done in the settings.
     failure === 'not-ready' ? buttons : undefined,
   );
 }
