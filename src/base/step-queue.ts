@@ -1,4 +1,4 @@
-/** Runs each step once all earlier ones are over, whether or not they have failed. */
+/** A mutex: runs each step once all earlier ones are over, whether or not they have failed. */
 export type StepQueue = <Result>(step: () => Promise<Result> | Result) => Promise<Result>;
 
 export function createStepQueue(): StepQueue {

@@ -1,4 +1,4 @@
-/** Longer than any server needs that has heard of the message. */
+/** The timeout before a retry: longer than any server needs that has heard of the message. */
 const LATE_MS = 8000;
 
 const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error));
