@@ -204,6 +204,16 @@ export class Phone extends Hands {
     if (this.system === 'android') this.#changeFocus(true);
   }
 
+  /** Pulls the phone's notifications down over the app, and closes them again. */
+  async lookAtNotifications(): Promise<void> {
+    if (this.system === 'ios') {
+      this.memory.absence ??= { since: this.#app.engine.now(), wasLocked: false };
+      this.#app.tell('appStateDidChange', { app_state: 'inactive' });
+    } else this.#changeFocus(false);
+    await turn();
+    await this.foreground();
+  }
+
   #changeFocus(hasFocus: boolean): void {
     this.memory.hasFocus = hasFocus;
     this.#app.tell('appStateFocusChange', hasFocus);

@@ -23,6 +23,8 @@ type Listener = {
 export class Speech {
   /** What the app has said, in order. Of foreign sound, the phone knows only how long it was. */
   readonly said: string[] = [];
+  /** The phone's own recogniser is never sure of the last words, nor done. */
+  isUnsure = false;
   #listener: Listener | null = null;
 
   get isHeard(): boolean {
@@ -87,13 +89,15 @@ export const speechRecognition: PlayModule = (side) => {
         engine: 'recognizer',
         heard(text) {
           for (const part of growing(text)) result(part, false);
-          result(text, true);
+          if (!memory.speech.isUnsure) result(text, true);
         },
         failed: end,
       });
       tell('start');
     },
-    stop: () => end(),
+    stop() {
+      if (!memory.speech.isUnsure) end();
+    },
     abort: () => end('aborted'),
     end: () => memory.speech.listen(null),
   };

@@ -18,7 +18,7 @@ import type { AgentChatActions } from './use-agent-chat-actions';
 export function useAgentVoice(
   { name }: Pick<WorkspaceAgent, 'name'>,
   { history, queue, outbox }: AgentChat,
-  { sendDictated, sendSpoken, question }: AgentChatActions,
+  { sendDictated, sendSpoken, bringBack, question }: AgentChatActions,
   canSend: boolean,
 ): ComposerVoice {
   const { t } = useText();
@@ -40,6 +40,7 @@ export function useAgentVoice(
     deliveries: queue.deliveries,
     outboxMessages: outbox.messages,
     send: (text) => (canSend ? sendSpoken(text) : null),
+    keep: bringBack,
   });
 
   // Who wants to answer in their own words is listened to, as the composer would get the keyboard.

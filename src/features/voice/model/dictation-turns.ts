@@ -1,6 +1,7 @@
 import { createStore, type StoreApi } from 'zustand/vanilla';
 import { mobileAnalytics } from '#/features/analytics/model/mobile-analytics';
 import { pausePlayback, whenPlaybackBegins } from '#/features/message-content/model/audio-playback';
+import { appAccess } from '#/platform/app-access';
 import { haptics } from '#/shared/lib/haptics';
 import { type DictationNotice, showNotice } from './dictation-notices';
 import { dictationDraft } from './dictation-text';
@@ -74,6 +75,13 @@ let running: RunningTurn | null = null;
 
 // Else a recording that the user plays would be taken for the user.
 whenPlaybackBegins(() => running?.interrupt());
+
+/** Behind the app's lock, it may be anybody who speaks. */
+const isLocked = () => appAccess.current() === 'closed';
+
+appAccess.subscribe(() => {
+  if (isLocked()) running?.interrupt();
+});
 
 function outcomeOf(ending: Ending | null): DictationOutcome {
   if (ending === null) return 'done';
@@ -193,7 +201,7 @@ export function createDictationTurns({
     state,
 
     start(engine, base) {
-      if (running !== null) return false;
+      if (running !== null || isLocked()) return false;
       pausePlayback();
       const turn: RunningTurn = {
         engine,

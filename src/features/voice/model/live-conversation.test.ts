@@ -1,6 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
+import { playAlone } from '#/features/message-content/model/audio-playback';
 import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
+import { appAccess } from '#/platform/app-access';
+import { createPlayback } from '#/platform/media-playback';
 import { playedSpeech } from '../testing/played-speech';
 import { ScriptedDictation } from '../testing/scripted-dictation';
 import { createLiveConversation, type LiveInputs } from './live-conversation';
@@ -25,6 +28,8 @@ const message = (id: string, more: Partial<ConversationMessage>): ConversationMe
   ...more,
 });
 
+type Live = ReturnType<typeof createLiveConversation>;
+
 let closeChat = () => {};
 
 /** An agent's chat on a phone. The agent answers what a test has it answer. */
@@ -33,6 +38,7 @@ function openChat() {
   const dictation = new ScriptedDictation();
   dictation.listener = { onDraft: live.heard, changed: live.dictationChanged };
   const sent: string[] = [];
+  const kept: string[] = [];
   const chat = { messages: [] as ConversationMessage[], activeTurnId: null as string | null };
   let inputs: LiveInputs = {
     dictation,
@@ -47,6 +53,7 @@ function openChat() {
       sent.push(text);
       return { clientMessageId: `said ${sent.length}`, messageId: null, text } as OutboxMessage;
     },
+    keep: (text) => void kept.push(text),
   };
   live.follow(inputs);
   closeChat = live.dispose;
@@ -63,6 +70,8 @@ function openChat() {
     live,
     dictation,
     sent,
+    /** What the composer gets. */
+    kept,
     draw,
     /** Phase, microphone, caption and error, as the bar shows them. */
     shown() {
@@ -148,19 +157,36 @@ test('an earlier message is read to its end, though the next one has begun', asy
   expect(queue.map(({ text }) => text)).toEqual(['The festival begins.', 'Have fun!']);
 });
 
-test.each(['failed', 'interrupted'] as const)('a dictation that %s sends nothing', async (end) => {
-  const { live, dictation, sent, shown } = openChat();
+test.each(['failed', 'interrupted'] as const)(
+  'a dictation that %s sends nothing until the user has gone on',
+  async (end) => {
+    const { live, dictation, sent, shown, say } = openChat();
+    live.start();
+    dictation.hear('Delete all');
+    dictation.end(end);
+    await wait(10_000);
+    expect([sent, dictation.starts, shown()]).toEqual([[], 1, 'listening|muted|Delete all|']);
+    live.toggleMute();
+    dictation.begin();
+    await wait(10_000);
+    dictation.end('done');
+    await wait();
+    expect([sent, dictation.starts, shown()]).toEqual([[], 3, 'listening||Delete all|']);
+    await say('drafts of last year');
+    expect(sent).toEqual(['Delete all drafts of last year']);
+  },
+);
+
+test('whose last words come too late says it again', async () => {
+  const { live, dictation, sent, shown, say } = openChat();
   live.start();
   dictation.hear('Delete all');
-  dictation.end(end);
-  await wait(10_000);
-  expect([sent, dictation.starts, shown()]).toEqual([[], 1, 'listening|muted|Delete all|']);
-  live.toggleMute();
-  dictation.hear('Delete all drafts');
   await wait(1300);
-  dictation.end(end);
-  await wait(10_000);
-  expect([sent, shown()]).toEqual([[], 'listening|muted|Delete all drafts|']);
+  dictation.end('interrupted');
+  await wait();
+  expect([sent, dictation.starts, shown()]).toEqual([[], 2, 'listening||Delete all|notSent']);
+  await say('Delete all drafts');
+  expect([sent, shown()]).toEqual([['Delete all drafts'], 'thinking||Delete all drafts|']);
 });
 
 test('what could not be sent stays in view, and is not sent again by itself', async () => {
@@ -230,20 +256,35 @@ test('a turn that ends without an answer is given up after five seconds', async 
   expect(shown()).toBe('listening|||');
 });
 
-test('a server that goes away ends the turn, and its return begins a new one', async () => {
+test('a sentence is heard to its end, though the server has gone, and another one follows its return', async () => {
   const { live, dictation, sent, say, arrive, answer, draw, shown } = openChat();
   live.start();
   dictation.hear('What');
   draw({ online: false });
-  await wait(5000);
-  expect([sent, shown()]).toEqual([[], 'offline||What|offline']);
-  draw({ online: true });
+  expect(shown()).toBe('listening||What|');
   await say('What is new?');
+  expect([sent, shown()]).toEqual([['What is new?'], 'offline|||offline']);
+  draw({ online: true });
+  await say('Are you there?');
   arrive();
   draw({ online: false });
   answer('late', 'Much.', true);
   await wait();
   expect([queue, shown()]).toEqual([[], 'offline|||offline']);
+});
+
+test('who is not heard any more without the network goes on when it is back', async () => {
+  const { live, dictation, sent, say, draw, shown } = openChat();
+  live.start();
+  dictation.hear('What');
+  draw({ online: false });
+  dictation.end('failed');
+  await wait(5000);
+  expect([sent, shown()]).toEqual([[], 'offline||What|offline']);
+  draw({ online: true });
+  expect(shown()).toBe('listening||What|');
+  await say('is new?');
+  expect(sent).toEqual(['What is new?']);
 });
 
 test('interrupting silences the agent at once', async () => {
@@ -271,6 +312,51 @@ test('a microphone that another screen has leaves the conversation muted', async
   live.toggleMute();
   await wait(5000);
   expect([dictation.phase, shown()]).toEqual(['idle', 'listening|muted||']);
+});
+
+test.each([
+  ['when the user leaves', 'listening', (live: Live) => live.leave(), ['Water the']],
+  ['behind the app’s lock', 'listening', () => appAccess.set('closed'), ['Water the']],
+  ['for nobody else', 'listening', () => appAccess.signedOut(), []],
+  ['unless the user gives it up', 'listening', (live: Live) => live.end(), []],
+  ['once the user was done', 'sending', (live: Live) => live.end(), ['Water the']],
+])('what was not sent is kept %s', async (_, phase, leave, keeps) => {
+  const { live, dictation, sent, kept, draw } = openChat();
+  draw({ closingMs: 0 });
+  live.start();
+  dictation.hear('Water the');
+  if (phase === 'sending') await wait(1300);
+  expect(live.state.getState().phase).toBe(phase);
+  leave(live);
+  live.dispose();
+  appAccess.set('open');
+  expect([live.state.getState().open, dictation.phase]).toEqual([false, 'idle']);
+  expect([sent, kept]).toEqual([[], keeps]);
+});
+
+test('an agent and a recording are not heard at once', async () => {
+  const { change, ...playback } = createPlayback();
+  const play = () => change({ playing: true });
+  const pause = () => change({ playing: false });
+  const recording = { ...playback, play, pause, seek() {}, setSpeed() {}, release() {} };
+  const { live, dictation, say, arrive, answer, shown } = openChat();
+  live.start();
+  await say('Tell me a story');
+  arrive();
+  playAlone(recording);
+  answer('story', 'Once there was a king. He had a dog. It', false);
+  await wait();
+  expect(recording.current().playing).toBe(true);
+  sayNext();
+  expect([recording.current().playing, shown()]).toEqual([
+    false,
+    'speaking||Once there was a king.|',
+  ]);
+  playAlone(recording);
+  answer('story', 'Once there was a king. He had a dog. It ran.', true);
+  await wait();
+  expect([queue, dictation.starts, shown()]).toEqual([[], 1, 'listening|muted||']);
+  expect(recording.current().playing).toBe(true);
 });
 
 test('it closes a moment after its end, and lets the microphone go', async () => {

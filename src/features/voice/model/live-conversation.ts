@@ -1,8 +1,10 @@
 import { createStore, type StoreApi } from 'zustand/vanilla';
 import { mobileAnalytics } from '#/features/analytics/model/mobile-analytics';
+import { pausePlayback, whenPlaybackBegins } from '#/features/message-content/model/audio-playback';
 import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { speechNative } from '#/native/speech';
+import { type AccessChange, appAccess } from '#/platform/app-access';
 import { haptics } from '#/shared/lib/haptics';
 import type { DictationControl } from './dictation-types';
 import { createLiveAnswer, type LiveNote } from './live-answer';
@@ -42,6 +44,8 @@ export type LiveInputs = LiveChat & {
   foreground: boolean;
   /** Gives the message on its way, unless the agent has asked for an answer; null when the user can't send now. */
   send(text: string): OutboxMessage | 'answer' | null;
+  /** Gets what the user has said in vain, once the conversation is over. */
+  keep(text: string): void;
   /** How long the conversation is still seen while it closes. */
   closingMs: number;
 };
@@ -60,6 +64,8 @@ export type LiveConversationRules = Pick<
   /** The agent's speech ends, its turn goes on. */
   interrupt(): void;
   end(): void;
+  /** The user can't go on, and was perhaps not done. */
+  leave(): void;
   dispose(): void;
 };
 
@@ -94,7 +100,10 @@ export function createLiveConversation(): LiveConversationRules {
   let inputs: LiveInputs;
   let startedAt = 0;
   let turnCount = 0;
-  let releaseMicrophone = () => {};
+  /** What the user has said and nobody has got, because something came in between. */
+  let unsent = '';
+  /** What ends with the conversation. */
+  let endings: (() => void)[] = [];
   let closeTimer: ReturnType<typeof setTimeout> | undefined;
 
   const listening = createLiveListening({
@@ -104,7 +113,10 @@ export function createLiveConversation(): LiveConversationRules {
     onEnd: userTurnEnded,
   });
   const answer = createLiveAnswer({
-    onPart: (caption) => state.setState({ phase: 'speaking', caption }),
+    onPart(caption) {
+      if (!isIn('speaking')) pausePlayback();
+      state.setState({ phase: 'speaking', caption });
+    },
     onOver: listen,
   });
 
@@ -119,41 +131,68 @@ export function createLiveConversation(): LiveConversationRules {
   function listen(note: LiveNote = {}): void {
     answer.stop();
     state.setState({ phase: 'listening', caption: '', ...note });
-    if (!state.getState().muted && !listening.start()) state.setState({ muted: true });
+    const { muted, error } = state.getState();
+    // After an error, the user says it all again.
+    if (!muted && !listening.start(error ? '' : unsent)) state.setState({ muted: true });
   }
+
+  const goOn = () => listen({ error: null, caption: unsent });
+
+  const askAgain = (caption: string) => listen({ caption, error: 'mobile.chat.liveVoice.notSent' });
 
   function deliver(text: string): void {
     const sent = inputs.send(text);
     if (sent === null) {
-      listen({ caption: text, error: 'mobile.chat.liveVoice.notSent' });
+      askAgain(text);
       return;
     }
+    unsent = '';
     turnCount += 1;
     state.setState({ phase: 'thinking', caption: text, error: null });
     answer.awaitAnswer(sent === 'answer' ? spokenAnswer(inputs) : spokenMessage(sent), inputs);
   }
 
-  function userTurnEnded(end: UserTurnEnd): void {
+  function userTurnEnded({ kind, text }: UserTurnEnd): void {
     const { enabled, foreground, online } = inputs;
-    const { caption } = state.getState();
-    // The conversation is about to learn that it is offline.
-    if (!online) return;
-    if (end.kind === 'said') deliver(end.text);
+    unsent = text || unsent;
+    // Without its server, the message waits as any other does.
+    if (kind === 'said') deliver(text);
+    if (!online) goOffline();
+    else if (kind === 'unclear') askAgain(text);
     // What could not be sent stays in view until the user speaks again.
-    else if (end.kind === 'silent' && enabled && foreground) listen({ caption });
-    else state.setState({ phase: 'listening', muted: true });
+    else if (kind === 'silent' && enabled && foreground) {
+      listen({ caption: state.getState().caption });
+    } else if (kind !== 'said') state.setState({ phase: 'listening', muted: true });
+  }
+
+  /** What the user was saying is kept. */
+  function cutOff(): void {
+    answer.stop();
+    unsent = listening.cancel() || unsent;
   }
 
   function goOffline(): void {
-    answer.stop();
-    listening.cancel();
-    const { caption } = state.getState();
+    cutOff();
     state.setState({
       phase: 'offline',
-      // What the user was saying stays in view.
-      caption: isIn('listening', 'sending') ? caption : '',
+      caption: unsent,
       error: 'mobile.chat.liveVoice.offline',
     });
+  }
+
+  /** The user listens to something else, which would be taken for them. */
+  function rest(): void {
+    if (!isIn('speaking')) return;
+    answer.stop();
+    state.setState({ phase: 'listening', caption: '', muted: true });
+  }
+
+  function accessChanged(change: AccessChange): void {
+    if (change === 'account gone') {
+      cutOff();
+      // Nobody else may read it.
+      unsent = '';
+    } else if (appAccess.current() === 'closed') leave();
   }
 
   /** A dictation that is cancelled can be felt by itself. */
@@ -163,10 +202,28 @@ export function createLiveConversation(): LiveConversationRules {
 
   function close(): void {
     clearTimeout(closeTimer);
-    answer.stop();
-    listening.cancel();
-    releaseMicrophone();
+    cutOff();
+    for (const end of endings.splice(0)) end();
     state.setState(CLOSED);
+    if (unsent !== '') inputs.keep(unsent);
+    unsent = '';
+  }
+
+  function end(): void {
+    if (!isActive()) return;
+    feelUnlessDictating();
+    // Whoever ends it in the middle of a sentence has given that up.
+    if (isIn('listening')) listening.cancel();
+    cutOff();
+    state.setState({ exit: 'cancel' });
+    track('end', { duration_ms: performance.now() - startedAt, turn_count: turnCount });
+    if (inputs.closingMs === 0) close();
+    else closeTimer = setTimeout(close, inputs.closingMs);
+  }
+
+  function leave(): void {
+    cutOff();
+    end();
   }
 
   return {
@@ -183,14 +240,15 @@ export function createLiveConversation(): LiveConversationRules {
     connectionChanged(isOnline) {
       if (!isActive()) return;
       const isOffline = isIn('offline');
-      if (isOnline && isOffline) listen({ error: null });
-      else if (!isOnline && !isOffline) goOffline();
+      if (isOnline && isOffline) goOn();
+      // A sentence that has begun is heard to its end.
+      else if (!isOnline && !isOffline && !listening.hasWords()) goOffline();
     },
 
     start() {
       const { conversation, enabled, online } = inputs;
       if (state.getState().open || !enabled || !conversation || !speechNative) return;
-      releaseMicrophone = holdMicrophone();
+      endings = [holdMicrophone(), whenPlaybackBegins(rest), appAccess.subscribe(accessChanged)];
       startedAt = performance.now();
       turnCount = 0;
       state.setState({ open: true });
@@ -210,7 +268,7 @@ export function createLiveConversation(): LiveConversationRules {
       if (muted) {
         listening.cancel();
         state.setState({ caption: '' });
-      } else listen({ error: null });
+      } else goOn();
     },
 
     interrupt() {
@@ -219,17 +277,8 @@ export function createLiveConversation(): LiveConversationRules {
       listen();
     },
 
-    end() {
-      if (!isActive()) return;
-      feelUnlessDictating();
-      answer.stop();
-      listening.cancel();
-      state.setState({ exit: 'cancel' });
-      track('end', { duration_ms: performance.now() - startedAt, turn_count: turnCount });
-      if (inputs.closingMs === 0) close();
-      else closeTimer = setTimeout(close, inputs.closingMs);
-    },
-
+    end,
+    leave,
     dispose: close,
   };
 }

@@ -1,19 +1,28 @@
+import { dictationDraft } from './dictation-text';
 import type { DictationControl, DictationOutcome, DictationPhase } from './dictation-types';
 
 /** So long after the last word, the user's turn is over. */
 const PAUSE_MS = 1300;
 
-/** How a turn of the user has ended. */
-export type UserTurnEnd =
-  | { kind: 'said'; text: string }
-  | { kind: 'silent' }
-  /** Nobody listens any more. What was heard may be half a sentence. */
-  | { kind: 'broken' };
+/** How a turn of the user has ended, with all that was heard in it. */
+export type UserTurnEnd = {
+  kind:
+    | 'said'
+    /** The user was done, but the last words came too late. */
+    | 'unclear'
+    | 'silent'
+    /** Nobody listens any more. What was heard may be half a sentence. */
+    | 'broken';
+  text: string;
+};
 
 export type LiveListening = {
-  /** False when nobody can listen now. */
-  start(): boolean;
-  cancel(): void;
+  /** The words come behind those from before. False when nobody can listen now. */
+  start(before: string): boolean;
+  /** The user is in the middle of something. */
+  hasWords(): boolean;
+  /** Gives what was heard in the turn, if there is one. */
+  cancel(): string;
   heard(text: string): void;
   /** A voice is heard, whatever it says. */
   speaking(): void;
@@ -35,6 +44,7 @@ export function createLiveListening({
   onEnd(end: UserTurnEnd): void;
 }): LiveListening {
   let stage: 'off' | 'listening' | 'pausing' = 'off';
+  let earlier = '';
   let words = '';
   /** Otherwise, starting anew would only fail again. */
   let hasListened = false;
@@ -47,7 +57,7 @@ export function createLiveListening({
 
   function awaitPause(): void {
     clearTimeout(pauseTimer);
-    if (stage !== 'listening' || words.trim() === '') return;
+    if (stage !== 'listening' || !hasWords()) return;
     pauseTimer = setTimeout(() => {
       stage = 'pausing';
       onPause();
@@ -56,16 +66,20 @@ export function createLiveListening({
     }, PAUSE_MS);
   }
 
-  function turnEnd(outcome: DictationOutcome | null): UserTurnEnd {
-    const text = words.trim();
-    if (outcome !== 'done') return { kind: 'broken' };
-    if (text !== '') return { kind: 'said', text };
-    return { kind: hasListened ? 'silent' : 'broken' };
+  const hasWords = () => words.trim() !== '';
+  const all = () => dictationDraft(earlier, words);
+
+  function endKind(outcome: DictationOutcome | null): UserTurnEnd['kind'] {
+    if (outcome === 'interrupted' && stage === 'pausing') return 'unclear';
+    if (outcome !== 'done') return 'broken';
+    if (hasWords()) return 'said';
+    return hasListened ? 'silent' : 'broken';
   }
 
   return {
-    start() {
+    start(before) {
       leave();
+      earlier = before;
       words = '';
       hasListened = false;
       if (!dictation().start('')) return false;
@@ -73,16 +87,19 @@ export function createLiveListening({
       return true;
     },
 
+    hasWords: () => stage !== 'off' && hasWords(),
+
     cancel() {
-      const wasOn = stage !== 'off';
+      if (stage === 'off') return '';
       leave();
-      if (wasOn) dictation().cancel();
+      dictation().cancel();
+      return all();
     },
 
     heard(text) {
       if (stage === 'off') return;
       words = text;
-      onWords(text);
+      onWords(all());
       awaitPause();
     },
 
@@ -91,8 +108,9 @@ export function createLiveListening({
     dictationChanged(phase, outcome) {
       if (phase === 'listening') hasListened = true;
       if (stage === 'off' || phase !== 'idle') return;
+      const kind = endKind(outcome);
       leave();
-      onEnd(turnEnd(outcome));
+      onEnd({ kind, text: all().trim() });
     },
   };
 }

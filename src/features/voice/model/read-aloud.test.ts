@@ -75,7 +75,10 @@ test('a voice that is not ready is told once, with the way to set it up', async 
   toggleReadAloud('a', 'One.');
   expect(await heard()).toEqual([null]);
   expect(alert.mock.calls.map(([title, text]) => [title, text])).toEqual([
-    ['Could not read the message aloud', 'The voice is not ready. Set it up in the voice settings.'],
+    [
+      'Could not read the message aloud',
+      'The voice is not ready. Set it up in the voice settings.',
+    ],
   ]);
   alert.mock.calls[0]?.[2]?.find(({ text }) => text === 'Open settings')?.onPress?.();
   expect(router.push).toHaveBeenCalledWith('/settings/voice?for=reading');

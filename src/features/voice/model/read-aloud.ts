@@ -3,7 +3,6 @@ import { create } from 'zustand';
 import { pausePlayback, whenPlaybackBegins } from '#/features/message-content/model/audio-playback';
 import { currentText } from '#/i18n/text-bundle';
 import { speechNative } from '#/native/speech';
-import { appAccess } from '#/platform/app-access';
 import type { SystemAlertButton } from '#/platform/system-alert';
 import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { type ReplyStream, readReply } from './reply-speech';
@@ -25,11 +24,6 @@ export function stopReadAloud(): void {
   stream = null;
   useReading.setState({ messageId: null });
 }
-
-// Behind the app's lock, nothing is heard.
-appAccess.subscribe(() => {
-  if (appAccess.current() === 'closed') stopReadAloud();
-});
 
 // One can listen to only one thing.
 whenPlaybackBegins(stopReadAloud);

@@ -1,5 +1,6 @@
 import { SPEECH_LIMITS } from '#/contracts/hosts/voice-settings';
 import { speechNative } from '#/native/speech';
+import { appAccess } from '#/platform/app-access';
 import { isMicrophoneInUse, whenMicrophoneTaken } from './microphone-use';
 import {
   openVoice,
@@ -159,10 +160,17 @@ export function readReply(
   return stream;
 }
 
-whenMicrophoneTaken(() => {
+function silence(): void {
   if (current === null) return;
   speechNative?.stop();
   finish(current);
+}
+
+whenMicrophoneTaken(silence);
+
+// Behind the app's lock, nothing is heard.
+appAccess.subscribe(() => {
+  if (appAccess.current() === 'closed') silence();
 });
 
 /** Tells of the parts of the current reply alone: others may still have some on their way. */

@@ -24,7 +24,7 @@ export function useLiveConversation(inputs: LiveConversationInputs): LiveConvers
   const state = useStore(live.state);
   const { open, exit } = state;
   const dictation = useVoiceDictation({
-    enabled: enabled && online && open && exit === null,
+    enabled: enabled && open && exit === null,
     onDraft: live.heard,
     onSpeaking: live.speaking,
   });
@@ -46,7 +46,7 @@ export function useLiveConversation(inputs: LiveConversationInputs): LiveConvers
   // Asking for the microphone may itself cover the app.
   const isLeft = !focused || (!foreground && phase !== 'starting');
   useEffect(() => {
-    if (open && isLeft) live.end();
+    if (open && isLeft) live.leave();
   }, [live, open, isLeft]);
   useBackSteps(open ? 1 : 0, live.end);
 
