@@ -1,6 +1,8 @@
 export type SpeechPermission = 'voices_read' | 'text_to_speech' | 'speech_to_text';
 
 export type SpeechAccount = {
+  /** It can still list its voices. */
+  hasNoCredits?: true;
   permissions: readonly SpeechPermission[];
   voices: readonly { voice_id: string; name: string }[];
 };
@@ -27,6 +29,11 @@ export const SPEECH_ACCOUNTS: Readonly<Record<string, SpeechAccount>> = {
   },
   'speech-key-without-speech-to-text': {
     permissions: ['voices_read', 'text_to_speech'],
+    voices: VOICES,
+  },
+  'speech-key-without-credits': {
+    hasNoCredits: true,
+    permissions: ['voices_read', 'text_to_speech', 'speech_to_text'],
     voices: VOICES,
   },
   'speech-key-of-no-voices': {

@@ -26,8 +26,13 @@ export class SpeechService {
   account(key: string | undefined, permission: SpeechPermission): SpeechAccount {
     const account = Object.hasOwn(SPEECH_ACCOUNTS, key ?? '') && SPEECH_ACCOUNTS[key ?? ''];
     if (!account) throw new Refusal(401, 'invalid_api_key', 'Invalid API key');
-    if (account.permissions.includes(permission)) return account;
-    throw new Refusal(401, 'missing_permissions', `The key lacks the permission ${permission}.`);
+    if (!account.permissions.includes(permission)) {
+      throw new Refusal(401, 'missing_permissions', `The key lacks the permission ${permission}.`);
+    }
+    if (account.hasNoCredits && permission !== 'voices_read') {
+      throw new Refusal(401, 'quota_exceeded', 'This request exceeds your quota of 10000.');
+    }
+    return account;
   }
 
   issueToken(): string {

@@ -47,6 +47,16 @@ test('takes the key of an account without voices, and one that may not transcrib
   await expect(client.scribeToken(key, signal)).rejects.toMatchObject({ code });
 });
 
+test('takes a good key without credits, and tells what is missing when it is used', async () => {
+  const key = 'speech-key-without-credits';
+  expect(await client.testElevenLabsKey(key)).toHaveLength(3);
+  const quota = { code: 'quota' };
+  await expect(client.elevenLabsSpeech(key, 'voice-ada', 'Hello', signal)).rejects.toMatchObject(
+    quota,
+  );
+  await expect(client.scribeToken(key, signal)).rejects.toMatchObject(quota);
+});
+
 test('tells what failed', async () => {
   refuse(500);
   const list = () => client.listElevenLabsVoices('speech-key-good');

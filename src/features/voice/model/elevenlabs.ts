@@ -18,6 +18,8 @@ export type ElevenLabsErrorCode =
   | 'network'
   | 'failed'
   | 'invalid-key'
+  /** The account has no credits left. */
+  | 'quota'
   | 'missing-voices-permission'
   | 'missing-speech-permission'
   | 'missing-transcription-permission';
@@ -56,6 +58,7 @@ async function request(
   if (answer.ok) return answer;
   if (answer.status !== 401 && answer.status !== 403) throw new ElevenLabsError('failed');
   const reason = await answer.text().catch(() => '');
+  if (reason.includes('quota_exceeded')) throw new ElevenLabsError('quota');
   const isMissing = reason.includes('missing_permissions') || reason.includes(permission.name);
   throw new ElevenLabsError(isMissing ? permission.missing : 'invalid-key');
 }
@@ -140,12 +143,16 @@ export async function scribeToken(key: string, calledOff: AbortSignal): Promise<
   return token;
 }
 
-/** Gives the voices of a key that may list them and speak. */
+/** Gives the voices of a key that may list them and speak, also when there are no credits to do so now. */
 export const testElevenLabsKey = (key: string): Promise<ElevenLabsVoice[]> =>
   inTime(async (signal) => {
     const voices = await listElevenLabsVoices(key, signal);
     const [first] = voices;
-    if (first) await elevenLabsSpeech(key, first.id, '.', signal);
+    try {
+      if (first) await elevenLabsSpeech(key, first.id, '.', signal);
+    } catch (error) {
+      if (!(error instanceof ElevenLabsError && error.code === 'quota')) throw error;
+    }
     return voices;
   });
 

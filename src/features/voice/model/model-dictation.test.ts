@@ -147,7 +147,7 @@ test('a cancel calls off what is being prepared, and nothing starts afterwards',
 });
 
 test.each([
-  ['a refused key', new ElevenLabsError('invalid-key'), 'doesn’t accept your key'],
+  ['a refused key', new ElevenLabsError('invalid-key'), 'does not accept the key'],
   ['a damaged model', new ModelLoadError(), 'speech model could not be loaded'],
   [
     'a refused microphone',

@@ -31,6 +31,7 @@ export type ReplyFailure =
   | 'language'
   | 'speech'
   | 'invalid-key'
+  | 'quota'
   | 'permission'
   | 'network';
 
@@ -39,6 +40,7 @@ export const REPLY_VOICE_FAILURE_TEXT = {
   language: 'mobile.chat.liveVoice.languageUnsupported',
   speech: 'mobile.chat.liveVoice.speakFailed',
   'invalid-key': 'mobile.chat.liveVoice.elevenLabsKeyInvalid',
+  quota: 'mobile.chat.liveVoice.elevenLabsQuota',
   permission: 'mobile.chat.liveVoice.elevenLabsPermission',
   network: 'mobile.chat.liveVoice.networkNeeded',
 } as const satisfies Record<ReplyFailure, MobileKey>;
@@ -51,8 +53,9 @@ class ReplyError extends Error {
 
 export function replyFailureOf(error: unknown): ReplyFailure {
   if (error instanceof ReplyError) return error.failure;
-  if (!(error instanceof ElevenLabsError) || error.code === 'failed') return 'speech';
-  return error.code === 'network' || error.code === 'invalid-key' ? error.code : 'permission';
+  const code = error instanceof ElevenLabsError ? error.code : 'failed';
+  if (code === 'failed') return 'speech';
+  return code === 'network' || code === 'invalid-key' || code === 'quota' ? code : 'permission';
 }
 
 function savedVoice(engine: SpeechEngine): ReplyVoiceChoice | null {

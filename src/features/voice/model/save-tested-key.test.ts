@@ -42,7 +42,7 @@ test('the service does what the key was entered for, with a voice of the account
 });
 
 test.each([
-  ['wrong', /doesn’t accept your key/],
+  ['wrong', /does not accept the key/],
   ['speech-key-without-voices-read', /Allow “Voices”/],
   ['speech-key-without-text-to-speech', /Allow “Text to Speech”/],
 ])('the key "%s" is not kept, and the user hears why', async (key, reason) => {

@@ -11,6 +11,7 @@ import {
 
 const FAILURE_TEXTS = {
   'invalid-key': 'mobile.chat.liveVoice.elevenLabsKeyInvalid',
+  quota: 'mobile.chat.liveVoice.elevenLabsQuota',
   'missing-voices-permission': 'mobile.settings.voice.elevenLabs.missingVoicesPermission',
   'missing-speech-permission': 'mobile.settings.voice.elevenLabs.missingSpeechPermission',
   'missing-transcription-permission': 'mobile.chat.dictation.elevenLabsPermission',
