@@ -72,6 +72,21 @@ test.each([
   expect(model.useModel.getState()).toEqual({ phase: 'ready', progress: 1, failure: null });
 });
 
+test('what a download has left that ended with the app goes at the next look', async () => {
+  const model = create();
+  platform.switches.spoilNextDownload({ fault: 'slow' });
+  const download = model.download();
+  const names = () => files.list(FOLDER).map(({ name }) => name);
+  await vi.waitFor(() => expect(model.useModel.getState().progress).toBeGreaterThan(0));
+  await model.check();
+  expect(names(), 'while it runs').toEqual([`${first}.download`]);
+  model.cancel();
+  await download;
+  files.writeText(`${FOLDER}${first}.download`, 'half');
+  await create().check();
+  expect(names()).toEqual([]);
+});
+
 test('can be cancelled, and goes on with the file that was missing', async () => {
   const model = create();
   const stop = model.useModel.subscribe(({ progress }) => {

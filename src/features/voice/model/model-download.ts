@@ -34,19 +34,22 @@ export type ModelDownload = {
 
 /** An empty file that marks the model as complete: the digests of all others were right. */
 const MARKER = '.verified';
+const unfinishedFile = (folder: string, { name }: ModelFile) =>
+  fileAddress(folder, `${name}.download`);
 
 class DamagedFileError extends Error {}
 
 /** Leaves a file alone that is there and right. */
 async function bringFile(
   folder: string,
-  { name, url, bytes, sha256 }: ModelFile,
+  wanted: ModelFile,
   signal: AbortSignal,
   onProgress: (bytes: number) => void,
 ): Promise<void> {
+  const { name, url, bytes, sha256 } = wanted;
   const file = fileAddress(folder, name);
   if (files.size(file) === bytes && (await sha256OfFile(file, signal)) === sha256) return;
-  const unfinished = fileAddress(folder, `${name}.download`);
+  const unfinished = unfinishedFile(folder, wanted);
   files.delete(unfinished);
   try {
     await downloadFile(url, unfinished, { signal, onProgress });
@@ -118,6 +121,13 @@ export function createModelDownload(model: ModelOptions): ModelDownload {
     }
   }
 
+  function isWholeIn(place: string): boolean {
+    // A download that ended with the app may fill the phone, and the next one begins anew.
+    for (const file of model.files) files.delete(unfinishedFile(place, file));
+    const names = [MARKER, ...model.files.map(({ name }) => name)];
+    return names.every((name) => files.exists(fileAddress(place, name)));
+  }
+
   async function deleteFiles(): Promise<void> {
     await model.unload();
     if (folder) files.delete(folder);
@@ -140,10 +150,8 @@ export function createModelDownload(model: ModelOptions): ModelDownload {
     uri: () => (useModel.getState().phase === 'ready' ? folder : null),
     async check() {
       await files.ready;
-      if (useModel.getState().phase === 'downloading') return;
-      const names = [MARKER, ...model.files.map(({ name }) => name)];
-      const isWhole =
-        folder !== null && names.every((name) => files.exists(fileAddress(folder, name)));
+      if (work) return;
+      const isWhole = folder !== null && isWholeIn(folder);
       publish(isWhole ? { phase: 'ready', progress: 1 } : { phase: 'missing', progress: 0 });
     },
     async download() {
