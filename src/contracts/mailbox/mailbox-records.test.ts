@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { MailboxWireError } from './mailbox-field-checks';
+import { MailboxWireError } from './mailbox-codecs';
 import {
   decodeInboxItem,
   decodeInboxPage,

@@ -1,16 +1,18 @@
+import { nullable, orNothing } from '../values/decoder-helpers';
+import { textMatching } from '../values/record-guard';
 import {
-  choice,
-  count,
-  flag,
+  boolean,
+  guarded,
   labelled,
   list,
+  mailRecord,
   messageId,
-  optional,
-  optionalList,
-  record,
-  text,
-  textOfForm,
-} from './mailbox-field-checks';
+  number,
+  oneOf,
+  orEmpty,
+  refined,
+  string,
+} from './mailbox-codecs';
 import {
   ACK_STATUSES,
   type AckStatus,
@@ -117,18 +119,21 @@ export type MailboxUpdateReport =
 const UPDATE_STATUSES = ['recorded', 'sent', 'skipped'] as const;
 export type MailboxUpdateResult = { status: (typeof UPDATE_STATUSES)[number] };
 
+/** 32 bytes, in hexadecimal. */
+const isHash = textMatching(/^[0-9a-f]{64}$/);
+
 const STORED_OBJECT = {
-  url: text(8192, textOfForm(/^https:\/\//, 'The url is not https.')),
-  key: textOfForm(/^[0-9a-f]{64}$/, 'The key is not valid.'),
-  chunkSizeBytes: count(1, MAX_CHUNK_BYTES),
-  cipherBytes: count(1),
+  url: refined(string(8192), (url) => url.startsWith('https://'), 'The url is not https.'),
+  key: guarded(isHash, 'The key is not valid.'),
+  chunkSizeBytes: number(1, MAX_CHUNK_BYTES),
+  cipherBytes: number(1),
 };
 
-export const decodeClaim = record<MailboxClaim>('claim', { messageId, leaseUntil: count(0) });
+export const decodeClaim = mailRecord<MailboxClaim>('claim', { messageId, leaseUntil: number(0) });
 
-const readAck = record<{ status: AckStatus; failureCode: MailboxFailureCode | null }>('ack', {
-  status: choice(ACK_STATUSES),
-  failureCode: optional(choice(MAILBOX_FAILURE_CODES)),
+const readAck = mailRecord<{ status: AckStatus; failureCode: MailboxFailureCode | null }>('ack', {
+  status: oneOf(...ACK_STATUSES),
+  failureCode: orNothing(oneOf(...MAILBOX_FAILURE_CODES)),
 });
 
 export function decodeAckInput(value: unknown): MailboxAckInput {
@@ -136,75 +141,73 @@ export function decodeAckInput(value: unknown): MailboxAckInput {
   return failureCode === null ? { status } : { status, failureCode };
 }
 
-export const decodeDownloadUrl = record<MailboxDownloadUrl>('download', {
+export const decodeDownloadUrl = mailRecord<MailboxDownloadUrl>('download', {
   ...STORED_OBJECT,
-  plainBytes: count(0),
-  name: text(255),
-  mimeType: text(255),
-  expiresAt: count(0),
+  plainBytes: number(0),
+  name: string(255),
+  mimeType: string(255),
+  expiresAt: number(0),
 });
 
-export const decodeReplyUploadInput = record<MailboxReplyUploadInput>('reply upload', {
+export const decodeReplyUploadInput = mailRecord<MailboxReplyUploadInput>('reply upload', {
   messageId,
-  name: text(255),
-  mimeType: text(255),
-  plainBytes: count(0),
+  name: string(255),
+  mimeType: string(255),
+  plainBytes: number(0),
 });
 
-export const decodeReplyUpload = record<MailboxReplyUpload>('reply upload', {
-  index: count(0, MAX_FILE_INDEX),
+export const decodeReplyUpload = mailRecord<MailboxReplyUpload>('reply upload', {
+  index: number(0, MAX_FILE_INDEX),
   ...STORED_OBJECT,
-  expiresAt: count(0),
+  expiresAt: number(0),
 });
 
-export const decodeReplyInput = record<MailboxReplyInput>('reply', {
+export const decodeReplyInput = mailRecord<MailboxReplyInput>('reply', {
   messageId,
-  kind: choice(REPLY_KINDS),
-  text: text(REPLY_TEXT_MAX_CHARS),
-  attachments: optionalList(
-    list(REPLY_FILES_MAX, labelled('attachment', count(0, MAX_FILE_INDEX))),
-  ),
+  kind: oneOf(...REPLY_KINDS),
+  text: string(REPLY_TEXT_MAX_CHARS),
+  attachments: orEmpty(list(labelled('attachment', number(0, MAX_FILE_INDEX)), REPLY_FILES_MAX)),
 });
 
-export const decodeReplyResult = record<MailboxReplyResult>('reply result', {
-  sent: flag,
-  skipped: optional(choice(SKIP_REASONS)),
-  attachedFiles: count(0),
-  linkedFiles: count(0),
+export const decodeReplyResult = mailRecord<MailboxReplyResult>('reply result', {
+  sent: boolean,
+  skipped: orNothing(oneOf(...SKIP_REASONS)),
+  attachedFiles: number(0),
+  linkedFiles: number(0),
 });
 
-export const decodeUpdatePreferences = record<MailboxUpdatePreferences>('update preferences', {
-  daily: flag,
-  urgent: flag,
-  software: flag,
+export const decodeUpdatePreferences = mailRecord<MailboxUpdatePreferences>('update preferences', {
+  daily: boolean,
+  urgent: boolean,
+  software: boolean,
 });
 
 const VERSION = /^[0-9]+\.[0-9]+\.[0-9]+(-[A-Za-z0-9.-]+)?$/;
-const version = labelled('version', text(64, textOfForm(VERSION, 'Invalid version.')));
+const version = labelled('version', refined(string(64), textMatching(VERSION), 'Invalid version.'));
 
 const REPORT = 'update report';
 
-const readKind = record<Pick<MailboxUpdateReport, 'kind'>>(REPORT, {
-  kind: choice(['activity', 'approval', 'failure', 'software']),
+const readKind = mailRecord<Pick<MailboxUpdateReport, 'kind'>>(REPORT, {
+  kind: oneOf('activity', 'approval', 'failure', 'software'),
 });
 
-const readSoftware = record<{ version: string }>(REPORT, { version });
+const readSoftware = mailRecord<{ version: string }>(REPORT, { version });
 
-const readEvent = record<{ eventId: string }>(REPORT, {
-  eventId: text(64, textOfForm(/^[0-9a-f]{64}$/, 'Invalid event id.')),
+const readEvent = mailRecord<{ eventId: string }>(REPORT, {
+  eventId: refined(string(64), isHash, 'Invalid event id.'),
 });
 
-const readActivity = record<ActivityReport>(REPORT, {
+const readActivity = mailRecord<ActivityReport>(REPORT, {
   // The form alone: the calendar is for the reader to look at.
-  day: text(10, textOfForm(/^[0-9]{4}-[0-9]{2}-[0-9]{2}$/, 'Invalid report day.')),
-  completed: count(0, 1_000_000),
-  failed: count(0, 1_000_000),
-  running: count(0, 100_000),
-  waiting: count(0, 100_000),
-  agents: count(0, 100_000),
+  day: refined(string(10), textMatching(/^[0-9]{4}-[0-9]{2}-[0-9]{2}$/), 'Invalid report day.'),
+  completed: number(0, 1_000_000),
+  failed: number(0, 1_000_000),
+  running: number(0, 100_000),
+  waiting: number(0, 100_000),
+  agents: number(0, 100_000),
   currentVersion: version,
   // It must be there: only null says that there is none.
-  availableVersion: (value) => (value === null ? null : version(value)),
+  availableVersion: nullable(version),
 });
 
 export function decodeUpdateReport(value: unknown): MailboxUpdateReport {
@@ -219,6 +222,6 @@ export function decodeUpdateReport(value: unknown): MailboxUpdateReport {
   }
 }
 
-export const decodeUpdateResult = record<MailboxUpdateResult>('update result', {
-  status: choice(UPDATE_STATUSES),
+export const decodeUpdateResult = mailRecord<MailboxUpdateResult>('update result', {
+  status: oneOf(...UPDATE_STATUSES),
 });

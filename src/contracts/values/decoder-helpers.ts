@@ -1,3 +1,4 @@
+import type { ValueCodec } from './codec-kit';
 import { copyMembers, type RecordGuard } from './record-guard';
 import {
   type DynamicRecord,
@@ -116,8 +117,13 @@ export function emptyDecoder(message: string): Decoder<void> {
 export function ignoreResponse(_value: unknown): void {}
 
 /** Null passes; anything else is decoded. */
-export function nullable<Value>(decode: Decoder<Value>): Decoder<Value | null> {
-  return (value) => (value === null ? null : decode(value));
+export function nullable<Value>(decode: ValueCodec<Value>): ValueCodec<Value | null> {
+  return (value, name) => (value === null ? null : decode(value, name));
+}
+
+/** Null and an absent value both give null. */
+export function orNothing<Value>(decode: ValueCodec<Value>): ValueCodec<Value | null> {
+  return (value, name) => (value === undefined || value === null ? null : decode(value, name));
 }
 
 /** The length is tested first. An error of the item decoder passes through with its own text. */

@@ -1,4 +1,4 @@
-import { MailboxWireError } from '#/contracts/mailbox/mailbox-field-checks';
+import { MailboxWireError } from '#/contracts/mailbox/mailbox-codecs';
 import {
   decodeInboxPage,
   decodeOverview,
