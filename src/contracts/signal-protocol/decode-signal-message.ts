@@ -1,10 +1,9 @@
 import { base64UrlToBytes } from '../values/base64';
-import type { Decoder } from '../values/decoder-helpers';
-import { anyOf, integerFrom, isTrue, nullableOf, textMatching } from '../values/record-guard';
-import type { Guard } from '../values/value-guards';
-import { isBoolean, isDynamicRecord, isString } from '../values/value-guards';
+import { type CodecsOf, codecKit, type ValueCodec } from '../values/codec-kit';
+import { nullable } from '../values/decoder-helpers';
+import { integerFrom, isTrue, textMatching } from '../values/record-guard';
+import { type Guard, isDynamicRecord, isString } from '../values/value-guards';
 import { DISCORD_ROUTE_GUILDS_LIMIT, decodeDiscordDelivery } from './discord-relay';
-import { createRecordReader, optional } from './record-reader';
 import {
   GITHUB_DELIVERY_BODY_BYTES_LIMIT,
   GITHUB_DELIVERY_ID_PATTERN,
@@ -32,58 +31,59 @@ const MAX_CAPABILITIES = 32;
 const MAX_DESCRIPTION_LENGTH = 256;
 
 const INVALID = 'Signal returned an invalid message.';
-const { field, record, list } = createRecordReader(INVALID);
+const { boolean, count, fields, guarded, list, oneOf } = codecKit(() => new Error(INVALID));
 
 const isFilled: Guard<string> = (value): value is string => isString(value) && value !== '';
-const isInteger: Guard<number> = (value): value is number => Number.isInteger(value);
 
-const filled = field(isFilled);
-const filledOrNull = field(nullableOf(isFilled));
-const countOrNull = field(nullableOf(integerFrom(0)));
-const text = field(isString);
-const flag = field(isBoolean);
-const channel = field(anyOf<SignalChannel>(['team', 'remote-desktop']));
+const filled = guarded(isFilled);
+const text = guarded(isString);
+const integer = guarded((value): value is number => Number.isInteger(value));
+const yes = guarded(isTrue);
+const channel = oneOf<SignalChannel>('team', 'remote-desktop');
 
-const matching = (pattern: RegExp) => field(textMatching(pattern));
+const matching = (pattern: RegExp) => guarded(textMatching(pattern));
 
 /** Only the alphabet and the length are tested: a phone never decodes a body. */
 const base64Body = (maxBytes: number) =>
-  field(
+  guarded(
     (value): value is string =>
       isString(value) &&
       value.length <= Math.ceil(maxBytes / 3) * 4 &&
       /^[A-Za-z0-9+/]*={0,2}$/.test(value),
   );
 
-const iceServer = record<SignalIceServer>({
-  urls: field(
-    (value): value is string | string[] =>
-      isString(value) || (Array.isArray(value) && value.every(isString)),
-  ),
-  username: optional(text),
-  credential: optional(text),
-});
+const iceServer = fields(
+  {
+    urls: guarded(
+      (value): value is string | string[] =>
+        isString(value) || (Array.isArray(value) && value.every(isString)),
+    ),
+  },
+  { username: text, credential: text } satisfies CodecsOf<SignalIceServer, 'urls'>,
+);
 
 const description = { connectionId: filled, channel, sdp: filled };
 
-const callFailure = record({
+const callFailure = fields(
+  {
+    requestId: filled,
+    ok: guarded((value) => value === false),
+    errorCode: integer,
+    description: (value): string => text(value).slice(0, MAX_DESCRIPTION_LENGTH),
+  },
+  { retryAfter: count },
+);
+const callSuccess = fields({
   requestId: filled,
-  ok: field((value) => value === false),
-  errorCode: field(isInteger),
-  description: (value): string => text(value).slice(0, MAX_DESCRIPTION_LENGTH),
-  retryAfter: optional(field(integerFrom(0))),
-});
-const callSuccess = record({
-  requestId: filled,
-  ok: field(isTrue),
-  result: record<TelegramCallResult>({
-    messageId: optional(field(isInteger)),
-    botId: optional(matching(TELEGRAM_BOT_ID_PATTERN)),
-    username: optional(filled),
-    fileToken: optional(filled),
-    fileSize: optional(field(integerFrom(0))),
-    uploadToken: optional(filled),
-  }),
+  ok: yes,
+  result: fields({}, {
+    messageId: integer,
+    botId: matching(TELEGRAM_BOT_ID_PATTERN),
+    username: filled,
+    fileToken: filled,
+    fileSize: count,
+    uploadToken: filled,
+  } satisfies CodecsOf<TelegramCallResult>),
 });
 
 type MembersOf<Type extends SignalServerMessage['type']> =
@@ -94,48 +94,46 @@ type MembersOf<Type extends SignalServerMessage['type']> =
     : never;
 
 /** The members of each kind of message, besides its type and version. */
-const MEMBERS: { readonly [Type in SignalServerMessage['type']]: Decoder<MembersOf<Type>> } = {
-  ready: record({
-    connectionId: filledOrNull,
-    resumeToken: filled,
-    iceServers: list(iceServer),
-    capabilities: optional(list(filled, MAX_CAPABILITIES)),
-  }),
-  'host-waiting': record({ resumeToken: filled }),
-  'peer-ready': record({
+const MEMBERS: { readonly [Type in SignalServerMessage['type']]: ValueCodec<MembersOf<Type>> } = {
+  ready: fields(
+    { connectionId: nullable(filled), resumeToken: filled, iceServers: list(iceServer) },
+    { capabilities: list(filled, MAX_CAPABILITIES) },
+  ),
+  'host-waiting': fields({ resumeToken: filled }),
+  'peer-ready': fields({
     connectionId: filled,
     sessionId: filled,
     userId: filled,
     membershipId: filled,
-    role: field(anyOf(['owner', 'admin', 'member'])),
-    sessionExpiresAt: field(integerFrom(1)),
-    resumed: flag,
+    role: oneOf('owner', 'admin', 'member'),
+    sessionExpiresAt: guarded(integerFrom(1)),
+    resumed: boolean,
   }),
-  error: record({ code: filled, message: text, connectionId: optional(filled) }),
-  disconnect: record({ connectionId: filled }),
-  offer: record(description),
-  answer: record(description),
-  'ice-candidate': record({
+  error: fields({ code: filled, message: text }, { connectionId: filled }),
+  disconnect: fields({ connectionId: filled }),
+  offer: fields(description),
+  answer: fields(description),
+  'ice-candidate': fields({
     connectionId: filled,
     channel,
     candidate: filled,
-    sdpMid: filledOrNull,
-    sdpMLineIndex: countOrNull,
+    sdpMid: nullable(filled),
+    sdpMLineIndex: nullable(count),
   }),
-  'ice-restart': record({ connectionId: filled, channel }),
-  'turn-refresh': record({ connectionId: filledOrNull }),
-  'account-profile-changed': record({}),
-  'account-servers-changed': record({}),
-  'mailbox-changed': record({}),
-  'slack-delivery': record({
+  'ice-restart': fields({ connectionId: filled, channel }),
+  'turn-refresh': fields({ connectionId: nullable(filled) }),
+  'account-profile-changed': fields({}),
+  'account-servers-changed': fields({}),
+  'mailbox-changed': fields({}),
+  'slack-delivery': fields({
     requestId: filled,
     teamId: filled,
-    kind: field(anyOf(['events', 'interactivity'])),
-    retryNum: countOrNull,
-    retryReason: filledOrNull,
+    kind: oneOf('events', 'interactivity'),
+    retryNum: nullable(count),
+    retryReason: nullable(filled),
     bodyBase64: base64Body(SLACK_DELIVERY_BODY_BYTES_LIMIT),
   }),
-  'webhook-delivery': record({
+  'webhook-delivery': fields({
     requestId: filled,
     routeId: matching(WEBHOOK_ROUTE_ID_PATTERN),
     timestamp: matching(WEBHOOK_TIMESTAMP_PATTERN),
@@ -143,31 +141,33 @@ const MEMBERS: { readonly [Type in SignalServerMessage['type']]: Decoder<Members
     signature: matching(WEBHOOK_SIGNATURE_PATTERN),
     bodyBase64: base64Body(WEBHOOK_DELIVERY_BODY_BYTES_LIMIT),
   }),
-  'webhook-ready': record({}),
-  'github-ready': record({}),
-  'github-delivery': record({
+  'webhook-ready': fields({}),
+  'github-ready': fields({}),
+  'github-delivery': fields({
     requestId: filled,
     event: matching(GITHUB_EVENT_PATTERN),
     deliveryId: matching(GITHUB_DELIVERY_ID_PATTERN),
     bodyBase64: base64Body(GITHUB_DELIVERY_BODY_BYTES_LIMIT),
   }),
-  'discord-session': record({ token: filled, guilds: list(filled, DISCORD_ROUTE_GUILDS_LIMIT) }),
-  'discord-delivery': record({ guildId: filled, delivery: decodeDiscordDelivery }),
-  'queued-delivery': record({
+  'discord-session': fields({ token: filled, guilds: list(filled, DISCORD_ROUTE_GUILDS_LIMIT) }),
+  'discord-delivery': fields({ guildId: filled, delivery: decodeDiscordDelivery }),
+  'queued-delivery': fields({
     id: filled,
-    sealed: field(
+    sealed: guarded(
       (value): value is string =>
         isString(value) &&
         value.length <= QUEUED_DELIVERY_SEALED_LIMIT &&
         /^[A-Za-z0-9_-]+$/.test(value),
     ),
   }),
-  'telegram-delivery': record({
-    botId: matching(TELEGRAM_BOT_ID_PATTERN),
-    chatId: matching(TELEGRAM_CHAT_ID_PATTERN),
-    bodyBase64: base64Body(TELEGRAM_UPDATE_BYTES_LIMIT),
-    linked: optional(field(isTrue)),
-  }),
+  'telegram-delivery': fields(
+    {
+      botId: matching(TELEGRAM_BOT_ID_PATTERN),
+      chatId: matching(TELEGRAM_CHAT_ID_PATTERN),
+      bodyBase64: base64Body(TELEGRAM_UPDATE_BYTES_LIMIT),
+    },
+    { linked: yes },
+  ),
   'telegram-call-result': (value) =>
     isDynamicRecord(value) && value.ok === false ? callFailure(value) : callSuccess(value),
 };

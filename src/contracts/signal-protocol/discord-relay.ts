@@ -1,7 +1,7 @@
-import { type Decoder, nullable } from '../values/decoder-helpers';
-import { integerFrom, nullableOf, textMatching, textUpTo } from '../values/record-guard';
-import { isBoolean, isDynamicRecord, isNumber, isOneOf, isString } from '../values/value-guards';
-import { createRecordReader, withDefault } from './record-reader';
+import { codecKit, type ValueCodec } from '../values/codec-kit';
+import { nullable, orNothing } from '../values/decoder-helpers';
+import { textMatching } from '../values/record-guard';
+import { isDynamicRecord, isNumber, isOneOf, isString } from '../values/value-guards';
 
 // The signal server's relay between Discord and the hosts. A phone only reads past its messages.
 
@@ -103,61 +103,62 @@ export type DiscordChannel = { id: string; name: string; kind: 'channel' | 'thre
 export type DiscordRole = { id: string; name: string };
 
 const INVALID = 'Signal returned an invalid Discord value.';
-const { field, record, list } = createRecordReader(INVALID);
+const { boolean, count, fields, guarded, list, oneOf, string } = codecKit(() => new Error(INVALID));
 
-const text = field(isString);
-const flag = field(isBoolean);
-const snowflake = field(textMatching(/^[0-9]{1,24}$/));
-const secureUrl = field(
+const text = guarded(isString);
+const snowflake = guarded(textMatching(/^[0-9]{1,24}$/));
+const secureUrl = guarded(
   (value): value is string => isString(value) && new URL(value).protocol === 'https:',
 );
 
-/** Null also when the member is missing. */
-const nullWhenMissing = <Value>(decode: Decoder<Value>) =>
-  withDefault(nullable(decode), () => null);
+/** A missing member counts as the given value. */
+const withDefault =
+  <Value>(codec: ValueCodec<Value>, missing: () => Value): ValueCodec<Value> =>
+  (value) =>
+    value === undefined ? missing() : codec(value);
 
 const attachments = list(
-  record<DiscordAttachment>({
+  fields<DiscordAttachment>({
     id: snowflake,
     filename: text,
-    contentType: field(nullableOf(isString)),
-    size: field(integerFrom(0)),
+    contentType: nullable(text),
+    size: count,
     url: secureUrl,
   }),
   DISCORD_ATTACHMENTS_LIMIT,
 );
 const attachmentsIfAny = withDefault(attachments, () => []);
-const forwarded = withDefault(flag, () => false);
+const forwarded = withDefault(boolean, () => false);
 
-const quote = record<DiscordQuote>({
+const quote = fields<DiscordQuote>({
   authorId: snowflake,
   authorName: text,
-  content: field(textUpTo(RECEIVED_QUOTE_TEXT_LIMIT)),
+  content: string(RECEIVED_QUOTE_TEXT_LIMIT),
   sentAt: text,
   attachments: attachmentsIfAny,
   forwarded,
 });
 
-const message = record<DiscordMessage>({
+const message = fields<DiscordMessage>({
   id: snowflake,
   channelId: snowflake,
   authorId: snowflake,
   authorName: text,
-  authorRoleIds: nullWhenMissing(list(snowflake, DISCORD_ROLES_LIMIT)),
+  authorRoleIds: orNothing(list(snowflake, DISCORD_ROLES_LIMIT)),
   content: text,
   replyTo: nullable(
-    record({
+    fields({
       messageId: snowflake,
-      authorIsBot: flag,
+      authorIsBot: boolean,
       rootId: nullable(snowflake),
-      quote: nullWhenMissing(quote),
+      quote: orNothing(quote),
     }),
   ),
   attachments,
   sentAt: text,
 });
 
-const interaction = record<DiscordInteraction>({
+const interaction = fields<DiscordInteraction>({
   id: snowflake,
   channelId: snowflake,
   messageId: snowflake,
@@ -179,15 +180,15 @@ export function decodeDiscordDelivery(value: unknown): DiscordDelivery {
 
 // What the relay answers to a host.
 
-const messageId = record({ messageId: snowflake });
-const named = record({ name: text });
-const history = record({
+const messageId = fields({ messageId: snowflake });
+const named = fields({ name: text });
+const history = fields({
   messages: list(
-    record<DiscordHistoryMessage>({
+    fields<DiscordHistoryMessage>({
       id: snowflake,
       authorId: snowflake,
       authorName: text,
-      authorIsBot: flag,
+      authorIsBot: boolean,
       content: text,
       replyToId: nullable(snowflake),
       sentAt: text,
@@ -197,18 +198,18 @@ const history = record({
     DISCORD_LIST_MESSAGES_LIMIT,
   ),
 });
-const channels = record({
+const channels = fields({
   channels: list(
-    record<DiscordChannel>({
+    fields<DiscordChannel>({
       id: snowflake,
       name: text,
-      kind: field((kind) => kind === 'channel' || kind === 'thread'),
+      kind: oneOf('channel', 'thread'),
     }),
     DISCORD_LIST_CHANNELS_LIMIT,
   ),
 });
-const roles = record({
-  roles: list(record<DiscordRole>({ id: snowflake, name: text }), DISCORD_ROLES_LIMIT),
+const roles = fields({
+  roles: list(fields<DiscordRole>({ id: snowflake, name: text }), DISCORD_ROLES_LIMIT),
 });
 
 export const decodeDiscordMessageId = (value: unknown): string => messageId(value).messageId;

@@ -55,7 +55,7 @@ export function codecKit(failure: (what: string, name: string) => Error) {
   function fields<Required extends object, Optional extends object = Record<never, never>>(
     required: CodecTable<Required>,
     optional?: CodecTable<Optional>,
-  ): ValueCodec<Required & Partial<Optional>> {
+  ): ValueCodec<NoInfer<Required & Partial<Optional>>> {
     const requiredCodecs = Object.entries<ValueCodec<unknown>>(required);
     const optionalCodecs = Object.entries<ValueCodec<unknown>>(optional ?? {});
     return (value, name = '') => {
