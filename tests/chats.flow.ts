@@ -43,6 +43,22 @@ test('who waits comes first and says for what, and what is read or hidden leaves
   await expect(page).toHaveURL(/\/task\/task-seating\?/);
 });
 
+test('who waits in a thread is still marked when the connection is back', async ({ page, app }) => {
+  await signInByLink(page, app);
+  const waiting = (agent: string) => expect(chatRow(page, agent)).toHaveAccessibleName(/Waiting/);
+  await waiting('Mira');
+  // This page reads the threads of all agents.
+  await tab(page, 'Me').click();
+  await expect(page.getByText('Mira').first()).toBeVisible();
+  await tab(page, 'Chats').click();
+  const { switches } = app.platform;
+  switches.takeHostOffline({ hostId });
+  await expect(chatRow(page, 'Mira')).not.toHaveAccessibleName(/Waiting/);
+  switches.bringHostBack({ hostId });
+  await waiting('Otto');
+  await waiting('Mira');
+});
+
 test('a long press leads to all that can be done with an agent', async ({ page, app }) => {
   await signInByLink(page, app);
   await chatRow(page, 'Mira').waitFor();

@@ -1,6 +1,6 @@
 import { useMemo, useSyncExternalStore } from 'react';
 import type { ChannelSummary } from '#/contracts/channels/channels';
-import { useAgentActivity } from '#/features/workspace/model/live/use-live-workspace';
+import { useAgentWaitThread } from '#/features/workspace/model/live/use-live-workspace';
 import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { madeOnce } from '#/shared/lib/made-once';
 
@@ -24,8 +24,7 @@ function channelOf(
 /** The channel in which the agent waits for the user; null when it waits elsewhere, or not at all. */
 export function useWaitingChannel(agentId: string, serverId: string): WaitingChannel | null {
   const { channelStore } = useMobileWorkspaceActions();
-  const activity = useAgentActivity(serverId, agentId);
-  const threadId = activity?.phase === 'waiting' ? activity.threadId : undefined;
+  const threadId = useAgentWaitThread(serverId, agentId);
   const subscribe = useMemo(
     () => (listener: () => void) => channelStore.subscribe(serverId, listener),
     [channelStore, serverId],

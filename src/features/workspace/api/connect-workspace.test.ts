@@ -217,21 +217,20 @@ test('a request is answered once, and one that was answered elsewhere leaves the
   const { actions, liveState, loaded } = await openWorkspace();
   await loaded(STUDIO);
   const requestId = 'approval-receipts';
-  const isOpen = () => {
-    const { approvalRequests, personalAttentionByServer } = liveState.get();
-    return [approvalRequests.get(STUDIO), personalAttentionByServer.get(STUDIO)?.approvals].map(
-      (approvals) => approvals?.some((approval) => approval.requestId === requestId) ?? false,
-    );
-  };
-  await vi.waitFor(() => expect(isOpen()).toEqual([true, true]));
+  const open = () =>
+    liveState
+      .get()
+      .personalAttentionByServer.get(STUDIO)
+      ?.approvals.find((one) => one.requestId === requestId);
+  await vi.waitFor(() => expect(open()).toBeDefined());
 
   platform.switches.loseEvents({ hostId: STUDIO, on: true });
   platform.switches.settleApproval({ hostId: STUDIO, requestId, decision: 'decline' });
-  const [approval] = liveState.get().approvalRequests.get(STUDIO) ?? [];
+  const approval = open();
   if (!approval) throw new Error('Nothing waits.');
   const answer = () => actions.respondToApproval(STUDIO, approval, 'accept');
   await expect(answer()).rejects.toThrow(InactiveRequestError);
-  expect(isOpen()).toEqual([false, false]);
+  expect(open()).toBeUndefined();
   await expect(answer()).rejects.toThrow(InactiveRequestError);
 });
 
@@ -277,8 +276,7 @@ async function lookAtStudio({ actions, liveState, queryClient, loaded }: Workspa
         ?.messages.map(({ text }) => text)
         .slice(-20),
       queue: queue.getCurrentResult().data?.deliveries.map(({ text }) => text),
-      requests: [prompts, approvals, takeovers, live.approvalRequests.get(STUDIO)].map(ids),
-      takeovers: ids(live.browserRequests.get(STUDIO)),
+      requests: [prompts, approvals, takeovers].map(ids),
       tabs: live.browserTabs.get(STUDIO),
       unread: Object.fromEntries(live.unreadCounts.get(STUDIO) ?? []),
     };
@@ -327,7 +325,7 @@ test.each([
   ],
 ])('after %s, all is as on a phone that has only now been connected', async (_, beAway) => {
   const see = await lookAtStudio(await openWorkspace());
-  await vi.waitFor(() => expect(see().requests[3]).not.toEqual([]));
+  await vi.waitFor(() => expect(see().requests[1]).not.toEqual([]));
   const before = see();
   beAway();
   const seeAnew = await lookAtStudio(await openWorkspace());

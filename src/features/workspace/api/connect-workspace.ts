@@ -66,9 +66,8 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
     const event = closingEvent(liveState, serverId, route, answer);
     if (event) onTeamEvent(serverId, event);
   }
-  const answers = createAnswerCheck(account, (serverId) =>
-    manager.requestRuntimeSnapshot(serverId),
-  );
+  const requestSnapshot = (serverId: string) => manager.requestRuntimeSnapshot(serverId);
+  const answers = createAnswerCheck(account, requestSnapshot);
   const context = createHostRequestContext(account, manager, queryClient, queryScope, {
     check: answers.check,
     onInactive: closeRequest,
@@ -152,6 +151,7 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
       refresh: reads.refreshConversationReads,
       invalidate: readRefresh.invalidate,
     },
+    requestSnapshot,
     hosts: { ...updates, knowAgent: known.addAgent },
   });
 

@@ -25,16 +25,12 @@ export function createRequestLimiter(limit: number): RequestLimiter {
   };
 }
 
-/** Gives the same thing for the same server, for as long as its manager lives. */
-function perHost<Value>(create: () => Value) {
-  const managers = madeOnce<Map<string, Value>>();
-  return (manager: ConnectionManager, serverId: string): Value => {
-    const hosts = managers(manager, () => new Map());
-    const value = hosts.get(serverId) ?? create();
-    hosts.set(serverId, value);
-    return value;
-  };
-}
+const limiters = madeOnce<Map<string, RequestLimiter>>();
 
-/** For background reads in a faster lane, which they must not fill. */
-export const raisedReads = perHost(() => createRequestLimiter(BACKGROUND_READS_IN_FLIGHT));
+/** For the background reads of a server that are in a faster lane, which they must not fill. */
+export function raisedReads(manager: ConnectionManager, serverId: string): RequestLimiter {
+  const byServer = limiters(manager, () => new Map());
+  const limiter = byServer.get(serverId) ?? createRequestLimiter(BACKGROUND_READS_IN_FLIGHT);
+  byServer.set(serverId, limiter);
+  return limiter;
+}

@@ -43,8 +43,8 @@ test.each<[string, string, (actions: WorkspaceActions) => Promise<unknown>]>([
     (a) => a.updateServerIdentity('own', { serverName: 'Studio' }),
   ],
 ])('%s is told so, and nothing is sent', async (_, text, act) => {
-  const { actions, liveState, sent } = open();
-  liveState.update('approvalRequests', () => new Map([['away', [approval()]]]));
+  const { actions, tell, sent } = open();
+  tell('away', { type: 'approval', approval: approval() });
   await expect(act(actions)).rejects.toThrow(text);
   expect(sent).toEqual([]);
 });

@@ -147,8 +147,8 @@ export function createWorkspaceActions(needs: Needs): AgentActions & Sending {
     untilRequestsKnown: needs.untilRequestsKnown,
     async respondToApproval(serverId, approval, decision) {
       const key = requestKey(approval);
-      const approvals = liveState.get().approvalRequests.get(serverId);
-      if (!approvals?.some((pending) => requestKey(pending) === key)) {
+      const attention = liveState.get().personalAttentionByServer.get(serverId);
+      if (!attention?.approvals.some((pending) => requestKey(pending) === key)) {
         throw new InactiveRequestError(currentText().t('mobile.workspace.error.approvalInactive'));
       }
       if (!showsOnline(serverOf(held, serverId))) {

@@ -40,7 +40,7 @@ export type FailedTurn = { agentId: string; turnId: string; threadId?: string };
 export type PersonalAttention = {
   /** The server has told all that is live on it. */
   loaded: boolean;
-  /** The lists hold every open request of the server. */
+  /** The lists hold every open request of the server, in the order in which they came. */
   complete: boolean;
   /** The link was lost since. */
   stale: boolean;
@@ -72,10 +72,7 @@ export type LiveWorkspaceState = {
   unreadAgentIds: ReadonlyMap<string, readonly string[]>;
   /** Server, then agent. */
   unreadCounts: ReadonlyMap<string, ReadonlyMap<string, number>>;
-  browserRequests: ReadonlyMap<string, readonly BrowserTakeoverRequest[]>;
   browserTabs: ReadonlyMap<string, BrowserTabState>;
-  /** In the order in which they came. */
-  approvalRequests: ReadonlyMap<string, readonly PendingApproval[]>;
   personalAttentionByServer: ReadonlyMap<string, PersonalAttention>;
   /** True once the server's agents have arrived since it came online. */
   agentListLoaded: ReadonlyMap<string, true>;

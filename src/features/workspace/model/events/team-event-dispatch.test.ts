@@ -66,9 +66,10 @@ test('an agent that finishes while its chat is opened does not seem to work on',
 test('what an agent asked for goes when its turn is over', () => {
   const { tell, liveState } = scriptedWorkspace([online('studio')], () => ({}));
   tell('studio', { type: 'browser-takeover-requested', request: takeover() });
-  expect(liveState.get().browserRequests.get('studio')).toHaveLength(1);
+  const takeovers = () => liveState.get().personalAttentionByServer.get('studio')?.takeovers;
+  expect(takeovers()).toHaveLength(1);
   tell('studio', completed);
-  expect(liveState.get().browserRequests.get('studio')).toEqual([]);
+  expect(takeovers()).toEqual([]);
 });
 
 test('a server that was started anew is believed, though it counts from the beginning', async () => {

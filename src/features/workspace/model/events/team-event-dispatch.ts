@@ -13,6 +13,7 @@ import { type ConversationReads, remoteAgentOf } from '../agent-records';
 import type { ChannelStore } from '../channel-store-types';
 import { reduceAgentActivity } from '../live/agent-activity';
 import { applyBrowserEvent } from '../live/browser-events';
+import { openRequests } from '../live/open-requests';
 import { EMPTY_PERSONAL_ATTENTION, reducePersonalAttention } from '../live/personal-attention';
 import { appendTurnStepLine, latestThoughtId } from '../live/turn-step-lines';
 import type { AgentEventOf, LiveStore, ServerEvent } from '../live-types';
@@ -38,8 +39,11 @@ type EventOwners = {
     /** What is being read now is out of date, as far as the key goes. */
     invalidate(key: string): void;
   };
+  /** Asks the server to tell all that is live there. */
+  requestSnapshot(serverId: string): void;
   hosts: {
-    applyAgents(serverId: string, agents: readonly ListedAgent[]): void;
+    /** Gives whether some were not listed before. */
+    applyAgents(serverId: string, agents: readonly ListedAgent[]): boolean;
     applyHostHidden(serverId: string, agents: HiddenAgentsSnapshot['agents']): void;
     applySidebarLayout(serverId: string, layout: SidebarLayoutSnapshot): void;
     applyIdentity(serverId: string, identity: { name: string; logoKey: string | null }): void;
@@ -51,19 +55,23 @@ type EventOwners = {
 /** Nobody waits for what an event starts: the next event, or the next load of the server, mends it. */
 const inBackground = (work: Promise<unknown>) => void work.catch(() => {});
 
-/** Follows what waits for the user on a server. */
-function applyRequestEvent(liveState: LiveStore, serverId: string, event: AgentEvent): void {
-  const before = liveState.get().personalAttentionByServer.get(serverId);
-  const attention = reducePersonalAttention(before ?? EMPTY_PERSONAL_ATTENTION, event);
-  liveState.update('personalAttentionByServer', (all) => withEntry(all, serverId, attention));
-  liveState.update('approvalRequests', (all) => withEntry(all, serverId, attention.approvals));
-  liveState.update('browserRequests', (all) => withEntry(all, serverId, attention.takeovers));
-}
-
 /** The one way from a server's events to whoever they concern, in an order that counts. */
 export function createTeamEventDispatch(owners: EventOwners) {
   const { liveState, queryClient, queryScope, channelStore, reads, hosts } = owners;
   const { conversationStore } = owners;
+  const attentionOf = (serverId: string) =>
+    liveState.get().personalAttentionByServer.get(serverId) ?? EMPTY_PERSONAL_ATTENTION;
+
+  /** Follows what waits for the user on a server. */
+  function followRequests(serverId: string, event: AgentEvent): void {
+    const before = attentionOf(serverId);
+    const attention = reducePersonalAttention(before, event);
+    liveState.update('personalAttentionByServer', (all) => withEntry(all, serverId, attention));
+    // Servers name a few requests only: when one has ended, there is room for another.
+    const hasEnded = openRequests(attention).length < openRequests(before).length;
+    const hasGap = attention.loaded && !attention.complete && event.type !== 'runtime-snapshot';
+    if (hasGap && (hasEnded || before.complete)) owners.requestSnapshot(serverId);
+  }
 
   function followActivity(serverId: string, event: AgentEvent): void {
     const ownEvent = withoutTaskTurns(queryClient, queryScope, serverId, event);
@@ -72,12 +80,7 @@ export function createTeamEventDispatch(owners: EventOwners) {
       const { agentId, revision } = ownEvent.snapshot;
       if (conversationStore(serverId).holdsRevision(agentId, revision + 1)) return;
     }
-    const attention = withoutTaskRequests(
-      queryClient,
-      queryScope,
-      serverId,
-      liveState.get().personalAttentionByServer.get(serverId) ?? EMPTY_PERSONAL_ATTENTION,
-    );
+    const attention = withoutTaskRequests(queryClient, queryScope, serverId, attentionOf(serverId));
     liveState.update('activityByServer', (activity) =>
       withEntry(
         activity,
@@ -175,7 +178,7 @@ export function createTeamEventDispatch(owners: EventOwners) {
         return;
     }
 
-    applyRequestEvent(liveState, serverId, event);
+    followRequests(serverId, event);
     applyBrowserEvent(liveState, serverId, event);
     owners.agentEvents.tell({ serverId, event });
     switch (event.type) {
@@ -218,7 +221,11 @@ export function createTeamEventDispatch(owners: EventOwners) {
     }
     if (event.type === 'agents-changed') {
       reads.invalidate(agentListKey(serverId));
-      hosts.applyAgents(serverId, event.agents.map(remoteAgentOf));
+      if (hosts.applyAgents(serverId, event.agents.map(remoteAgentOf))) {
+        // The user may just have got access to them, while they wait or have something to read.
+        owners.requestSnapshot(serverId);
+        inBackground(reads.refresh(serverId));
+      }
     }
     followConversation(serverId, event);
   };

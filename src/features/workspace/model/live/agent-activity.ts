@@ -41,7 +41,11 @@ const waitingFor = ({ turnId, threadId, detail, reason }: OpenRequest): AgentAct
   reason,
 });
 
-function fromSnapshot(held: AgentActivities, snapshot: AgentRuntimeSnapshot): AgentActivities {
+function fromSnapshot(
+  held: AgentActivities,
+  snapshot: AgentRuntimeSnapshot,
+  attention: PersonalAttention,
+): AgentActivities {
   const activities = new Map<string, AgentActivity>();
   for (const { agentId, threadId, turnId } of snapshot.activeTurns) {
     const before = held.get(agentId);
@@ -52,12 +56,8 @@ function fromSnapshot(held: AgentActivities, snapshot: AgentRuntimeSnapshot): Ag
     if (status === 'failed' || activities.has(agentId)) continue;
     activities.set(agentId, { turnId, phase: 'working', detail: null });
   }
-  const open = openRequests({
-    approvals: snapshot.pendingApprovals,
-    takeovers: snapshot.pendingBrowserTakeovers,
-    prompts: snapshot.pendingPrompts,
-  });
-  for (const request of open) activities.set(request.agentId, waitingFor(request));
+  for (const request of openRequests(attention))
+    activities.set(request.agentId, waitingFor(request));
 
   for (const [agentId, activity] of activities) {
     activities.set(agentId, replaceEqualDeep(held.get(agentId), activity));
@@ -187,7 +187,7 @@ export function reduceAgentActivity(
 ): AgentActivities {
   switch (event.type) {
     case 'runtime-snapshot':
-      return fromSnapshot(activities, event.snapshot);
+      return fromSnapshot(activities, event.snapshot, attention);
     case 'agents-changed': {
       const listed = new Set(event.agents.map(({ id }) => id));
       return withoutEntries(

@@ -5,9 +5,7 @@ const NOTHING: LiveWorkspaceState = {
   turnLinesByServer: new Map(),
   unreadAgentIds: new Map(),
   unreadCounts: new Map(),
-  browserRequests: new Map(),
   browserTabs: new Map(),
-  approvalRequests: new Map(),
   personalAttentionByServer: new Map(),
   agentListLoaded: new Map(),
 };

@@ -12,8 +12,8 @@ import type {
 import { useServerOnline } from '../servers/use-server';
 import { useMobileWorkspaceSelector } from '../use-mobile-workspace';
 import type { WorkspaceValue } from '../workspace-value-types';
-import type { AgentActivities } from './agent-activity';
 import { agentBrowserTab, agentBrowserTabs } from './browser-tabs';
+import { type OpenRequest, openRequests } from './open-requests';
 import { EMPTY_PERSONAL_ATTENTION } from './personal-attention';
 import type { TurnLines } from './turn-step-lines';
 
@@ -21,9 +21,6 @@ import type { TurnLines } from './turn-step-lines';
 
 // Always the same ones, so that what stays empty is not drawn again.
 const NO_IDS: readonly string[] = [];
-const NO_TAKEOVERS: readonly BrowserTakeoverRequest[] = [];
-const NO_APPROVALS: readonly PendingApproval[] = [];
-const NO_ACTIVITIES: AgentActivities = new Map();
 const NO_LINES: TurnLines = new Map();
 
 const selectLiveState = ({ liveState }: WorkspaceValue) => liveState;
@@ -34,11 +31,11 @@ function useLive<Part>(select: (state: LiveWorkspaceState) => Part): Part {
   return useSyncExternalStore(liveState.subscribe, read, read);
 }
 
+const attentionOf = ({ personalAttentionByServer }: LiveWorkspaceState, serverId: string) =>
+  personalAttentionByServer.get(serverId) ?? EMPTY_PERSONAL_ATTENTION;
+
 export function usePersonalAttention(serverId: string): PersonalAttention {
-  return useLive(
-    ({ personalAttentionByServer }) =>
-      personalAttentionByServer.get(serverId) ?? EMPTY_PERSONAL_ATTENTION,
-  );
+  return useLive((state) => attentionOf(state, serverId));
 }
 
 /** Undefined for an agent that is idle, or on a server that is not online. */
@@ -50,35 +47,44 @@ export function useAgentActivity(serverId: string, agentId: string): AgentActivi
   );
 }
 
-export function useAgentWaitReason(serverId: string, agentId: string): AgentWaitReason | undefined {
-  const activity = useAgentActivity(serverId, agentId);
-  return activity?.phase === 'waiting' ? activity.reason : undefined;
+/** A part of what the agent waits for most, in its chat or elsewhere. Undefined while its server is away. */
+function useAgentRequest<Part extends string>(
+  serverId: string,
+  agentId: string,
+  partOf: (request: OpenRequest) => Part,
+): Part | undefined {
+  const isOnline = useServerOnline(serverId);
+  return useLive((state) => {
+    const requests = isOnline ? openRequests(attentionOf(state, serverId)) : [];
+    const request = requests.findLast((open) => open.agentId === agentId);
+    return request && partOf(request);
+  });
 }
 
-export type AgentWait = { reason: AgentWaitReason; detail: string | null };
+export const useAgentWaitReason = (serverId: string, agentId: string) =>
+  useAgentRequest(serverId, agentId, ({ reason }) => reason);
 
-const waitingIn = (activities: AgentActivities) =>
-  [...activities]
-    .filter(([, { phase }]) => phase === 'waiting')
-    .sort(([one], [other]) => (one < other ? -1 : 1));
+export const useAgentWaitThread = (serverId: string, agentId: string) =>
+  useAgentRequest(serverId, agentId, ({ threadId }) => threadId);
+
+export type AgentWait = { reason: AgentWaitReason; detail: string | null };
 
 /** The same set until an agent begins or ends to wait. */
 export function useWaitingAgentIds(serverId: string): ReadonlySet<string> {
   const isOnline = useServerOnline(serverId);
-  // Compared as a text, since the agents' other activities change all the time.
-  const ids = useLive(({ activityByServer }) =>
-    JSON.stringify(
-      waitingIn((isOnline && activityByServer.get(serverId)) || NO_ACTIVITIES).map(([id]) => id),
-    ),
-  );
+  // Compared as a text: the requests may be others, and the agents the same.
+  const ids = useLive((state) => {
+    const requests = isOnline ? openRequests(attentionOf(state, serverId)) : [];
+    return JSON.stringify([...new Set(requests.map(({ agentId }) => agentId))].sort());
+  });
   return useMemo(() => new Set<string>(JSON.parse(ids)), [ids]);
 }
 
-/** What each waiting agent waits for. */
+/** What each agent waits for in its chat. */
 export function useAgentWaits(serverId: string, enabled: boolean): ReadonlyMap<string, AgentWait> {
   const waits = useLive(({ activityByServer }) =>
     JSON.stringify(
-      waitingIn((enabled && activityByServer.get(serverId)) || NO_ACTIVITIES).flatMap(
+      [...((enabled && activityByServer.get(serverId)) || [])].flatMap(
         ([agentId, { reason, detail }]) => (reason ? [[agentId, { reason, detail }]] : []),
       ),
     ),
@@ -121,11 +127,11 @@ export function useUnreadKnown(serverId: string): boolean {
 }
 
 export function useBrowserRequests(serverId: string): readonly BrowserTakeoverRequest[] {
-  return useLive(({ browserRequests }) => browserRequests.get(serverId) ?? NO_TAKEOVERS);
+  return useLive((state) => attentionOf(state, serverId).takeovers);
 }
 
 export function useApprovalRequests(serverId: string): readonly PendingApproval[] {
-  return useLive(({ approvalRequests }) => approvalRequests.get(serverId) ?? NO_APPROVALS);
+  return useLive((state) => attentionOf(state, serverId).approvals);
 }
 
 /** The agent's tab with the id, or else the one that it uses. */

@@ -25,10 +25,8 @@ const LIVE_KEYS = [
   'unreadCounts',
   'activityByServer',
   'turnLinesByServer',
-  'approvalRequests',
   'personalAttentionByServer',
   'agentListLoaded',
-  'browserRequests',
   'browserTabs',
 ] as const satisfies readonly (keyof LiveWorkspaceState)[];
 

@@ -79,7 +79,8 @@ export function createHostUpdates({
   }
 
   return {
-    applyAgents(serverId: string, agents: readonly ListedAgent[]): void {
+    /** Gives whether some were not listed before. */
+    applyAgents(serverId: string, agents: readonly ListedAgent[]): boolean {
       preferences.reconcile(serverId, (store) => reconcileAgentPins(store, serverId, agents));
       for (const { id } of agents) known.addAgent(serverId, id);
       const before = new Map(
@@ -100,8 +101,9 @@ export function createHostUpdates({
           next.every((agent, index) => agent === state.agents[index]);
         return isSame ? state : { agents: next };
       });
-      for (const { id } of agents) before.delete(id);
+      const added = agents.filter(({ id }) => !before.delete(id));
       for (const agentId of before.keys()) forgetAgent(serverId, agentId);
+      return added.length > 0;
     },
 
     /** Null when the server leaves it to each phone which agents are hidden. */
