@@ -3,7 +3,7 @@ import {
   isAgentRecordTypeId,
   parseAgentRecordsDeclaration,
 } from '../agents/agent-records';
-import { UI_BLOCK_LIMITS } from '../question-blocks/ui-block-readers';
+import { UI_BLOCK_LIMITS } from '../question-blocks/ui-block-limits';
 import { UI_MENU_ICONS, type UiMenuIcon } from '../question-blocks/ui-block-spec';
 import { areDistinct, isFilledText } from '../values/record-guard';
 import { isDynamicRecord, isOneOf, isString } from '../values/value-guards';

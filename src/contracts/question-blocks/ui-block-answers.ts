@@ -1,8 +1,9 @@
 import type { PromptAnswers } from '../conversation/question-prompts';
 import { isBlank } from '../values/value-guards';
+import { attempt, labelKey } from './ui-block-codecs';
 import { uiBlockFallbackQuestions } from './ui-block-fallback';
 import type { UiFormSpec } from './ui-block-form';
-import { attempt, labelKey, UI_BLOCK_LIMITS } from './ui-block-readers';
+import { UI_BLOCK_LIMITS } from './ui-block-limits';
 import {
   chosenTexts,
   clip,

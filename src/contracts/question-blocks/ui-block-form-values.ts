@@ -2,7 +2,7 @@ import { isDateText } from '../values/date-time-text';
 import { areDistinct } from '../values/record-guard';
 import { integerInRange } from '../values/value-guards';
 import { parseWebAddress } from '../values/web-address';
-import { UI_BLOCK_LIMITS } from './ui-block-readers';
+import { UI_BLOCK_LIMITS } from './ui-block-limits';
 
 /** What a number field accepts. */
 export type UiNumberRange = { min?: number; max?: number; integer?: boolean };

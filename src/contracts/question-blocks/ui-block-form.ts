@@ -1,6 +1,25 @@
 import { IMAGE_ATTACHMENT_EXTENSIONS } from '../conversation/attachment-file-types';
+import type { ValueCodec } from '../values/codec-kit';
 import { ATTACHMENT_LIMITS } from '../values/input-limits';
-import { type DynamicRecord, integerInRange, isFiniteNumber } from '../values/value-guards';
+import { areDistinct, integerFrom } from '../values/record-guard';
+import { isFiniteNumber } from '../values/value-guards';
+import {
+  blockId,
+  boolean,
+  fields,
+  filledList,
+  filledText,
+  guarded,
+  label,
+  list,
+  longText,
+  oneOf,
+  refined,
+  string,
+  stringOptions,
+  title,
+  variant,
+} from './ui-block-codecs';
 import {
   contactValueFits,
   isUiDate,
@@ -8,20 +27,7 @@ import {
   tagsFit,
   type UiNumberRange,
 } from './ui-block-form-values';
-import {
-  check,
-  checkUnique,
-  readArray,
-  readId,
-  readOneOf,
-  readOptionalBoolean,
-  readOptionalString,
-  readRecord,
-  readString,
-  readStringOptions,
-  UI_BLOCK_LIMITS,
-  withoutAbsent,
-} from './ui-block-readers';
+import { UI_BLOCK_LIMITS } from './ui-block-limits';
 
 export const UI_FORM_FIELD_KINDS = [
   'text',
@@ -137,162 +143,142 @@ export function uiFormFilePickerExtensions(
   return extensions;
 }
 
-/** Takes a record whose size and type are checked already. */
-export function readForm(spec: DynamicRecord): UiFormSpec {
-  const fields = readArray(spec.fields, UI_BLOCK_LIMITS.formFields, 1).map(readFormField);
-  const fieldsById = new Map(fields.map((field) => [field.id, field]));
-  check(fieldsById.size === fields.length);
-  for (const { showWhen } of fields) {
-    if (showWhen === undefined) continue;
-    const controlling = fieldsById.get(showWhen.field);
-    // A condition on the field itself fails here too, as conditions never chain.
-    check(controlling !== undefined && controlling.showWhen === undefined);
-    check(controlling.kind === 'select' || controlling.kind === 'segmented');
-    const { options } = controlling;
-    check(showWhen.equals.every((value) => options.includes(value)));
-  }
-  return withoutAbsent({
-    type: 'form',
-    title: readString(spec.title, UI_BLOCK_LIMITS.title),
-    fields,
-    body: readOptionalString(spec.body, UI_BLOCK_LIMITS.preview),
-    submit: readOptionalString(spec.submit, UI_BLOCK_LIMITS.label),
-    steps: spec.steps === undefined ? undefined : readFormSteps(spec.steps, fieldsById),
-  });
-}
+const labels = (max: number) => refined(filledList(label, max), areDistinct);
+const positive = (max: number) => guarded(integerFrom(1, max));
+const finite = guarded(isFiniteNumber);
 
-function readFormSteps(value: unknown, fieldsById: ReadonlyMap<string, unknown>): UiFormStep[] {
-  const steps = readArray(value, UI_BLOCK_LIMITS.formSteps, 2).map(readFormStep);
-  const fieldIds = steps.flatMap((step) => step.fields);
-  checkUnique(fieldIds);
-  check(fieldIds.length === fieldsById.size && fieldIds.every((id) => fieldsById.has(id)));
-  return steps;
-}
+/** What every field may have, after the members of its kind. */
+const OPTIONAL = {
+  required: boolean,
+  description: filledText(UI_BLOCK_LIMITS.fieldDescription),
+  // Unlike the strings of a select field, these may differ in case alone.
+  showWhen: fields({ field: blockId, equals: labels(UI_BLOCK_LIMITS.selectOptions) }),
+};
 
-export function readFormStep(value: unknown): UiFormStep {
-  const { title, fields, description } = readRecord(value);
-  return withoutAbsent({
-    title: readString(title, UI_BLOCK_LIMITS.title),
-    fields: readArray(fields, UI_BLOCK_LIMITS.formFields, 1).map(readId),
-    description: readOptionalString(description, UI_BLOCK_LIMITS.fieldDescription),
-  });
-}
+const initialValue = string(UI_BLOCK_LIMITS.fieldValue);
 
-export function readFormField(value: unknown): UiFormField {
-  const field = readRecord(value);
-  return withoutAbsent({
-    id: readId(field.id),
-    ...readFieldMembers(readOneOf(UI_FORM_FIELD_KINDS, field.kind), field),
-    required: readOptionalBoolean(field.required),
-    description: readOptionalString(field.description, UI_BLOCK_LIMITS.fieldDescription),
-    showWhen: field.showWhen === undefined ? undefined : readCondition(field.showWhen),
-  });
-}
+const head = <Kind extends UiFormFieldKind>(kind: Kind) => ({
+  id: blockId,
+  kind: oneOf(kind),
+  label,
+});
 
-function readCondition(value: unknown): UiFormCondition {
-  const { field, equals } = readRecord(value);
-  return { field: readId(field), equals: readLabels(equals, UI_BLOCK_LIMITS.selectOptions) };
-}
-
-/** Unlike the strings of a select field, these may differ in case alone. */
-function readLabels(value: unknown, max: number): string[] {
-  const labels = readArray(value, max, 1).map((label) => readString(label, UI_BLOCK_LIMITS.label));
-  checkUnique(labels);
-  return labels;
-}
-
-function readFieldMembers(kind: UiFormFieldKind, field: DynamicRecord): UiFormFieldMembers {
-  if (kind === 'select' || kind === 'segmented') {
-    const max = UI_BLOCK_LIMITS[kind === 'select' ? 'selectOptions' : 'segmentedOptions'];
-    const options = readStringOptions(field.options, max);
-    return {
-      kind,
-      options,
-      label: readOptionalString(field.label, UI_BLOCK_LIMITS.label),
-      value: field.value === undefined ? undefined : readOneOf(options, field.value),
-    };
-  }
-  const label = readString(field.label, UI_BLOCK_LIMITS.label);
-  switch (kind) {
-    case 'date':
-      return { kind, label, value: readInitialValue(field.value, isUiDate) };
-    case 'file':
-      return { kind, label, ...readFileMembers(field) };
-  }
-  const placeholder = readOptionalString(field.placeholder, UI_BLOCK_LIMITS.label);
-  switch (kind) {
-    case 'number': {
-      const range = readNumberRange(field);
-      const value = readInitialValue(field.value, (text) => isUiNumber(range, text));
-      return { kind, label, placeholder, ...range, value };
-    }
-    case 'tags': {
-      const { suggestions } = field;
-      const max = readOptionalInteger(field.max, UI_BLOCK_LIMITS.formTags);
-      return {
-        kind,
-        label,
-        placeholder,
-        suggestions:
-          suggestions === undefined
-            ? undefined
-            : readLabels(suggestions, UI_BLOCK_LIMITS.formTagSuggestions),
-        max,
-        value: readInitialValue(field.value, (text) => tagsFit({ max }, text)),
-      };
-    }
-    case 'text':
-    case 'textarea':
-      return { kind, label, placeholder, ...readTextMembers(kind, field) };
-    default: {
-      const value = readOptionalString(field.value, UI_BLOCK_LIMITS.label);
-      check(value === undefined || contactValueFits(kind, value));
-      return { kind, label, placeholder, value };
-    }
-  }
-}
-
-function readInitialValue(value: unknown, fits: (text: string) => boolean): string | undefined {
-  if (value === undefined) return undefined;
-  const text = readString(value, UI_BLOCK_LIMITS.fieldValue, false);
-  check(fits(text));
-  return text;
-}
-
-function readOptionalInteger(value: unknown, max: number): number | undefined {
-  check(value === undefined || integerInRange(value, 1, max));
-  return value;
-}
-
-function readNumberRange({ min, max, integer }: DynamicRecord): UiNumberRange {
-  check(min === undefined || isFiniteNumber(min));
-  check(max === undefined || isFiniteNumber(max));
-  check(min === undefined || max === undefined || min <= max);
-  return { min, max, integer: readOptionalBoolean(integer) };
-}
-
-function readFileMembers(field: DynamicRecord) {
-  const accept =
-    field.accept === undefined
-      ? undefined
-      : readArray(field.accept, UI_FORM_FILE_KINDS.length, 1).map((kind) =>
-          readOneOf(UI_FORM_FILE_KINDS, kind),
-        );
-  checkUnique(accept ?? []);
-  return {
-    accept,
-    max: readOptionalInteger(field.max, UI_BLOCK_LIMITS.formFiles),
-    maxBytes: readOptionalInteger(field.maxBytes, uiFormFileMaxBytesLimit(accept)),
-  };
-}
-
-function readTextMembers(kind: 'text' | 'textarea', field: DynamicRecord) {
-  const maxLength = readOptionalInteger(field.maxLength, UI_BLOCK_LIMITS.fieldValue);
-  const value = readInitialValue(
-    field.value,
-    (text) => text.length <= (maxLength ?? UI_BLOCK_LIMITS.fieldValue),
+const pickField = (kind: 'select' | 'segmented', max: number) =>
+  refined(
+    fields(
+      { id: blockId, kind: oneOf(kind), options: stringOptions(max) },
+      { label, value: initialValue, ...OPTIONAL },
+    ),
+    ({ options, value }) => value === undefined || options.includes(value),
   );
-  const secret = readOptionalBoolean(field.secret);
-  check(!secret || (kind === 'text' && value === undefined));
-  return { value, secret, maxLength };
+
+const textField = (kind: 'text' | 'textarea') =>
+  refined(
+    fields(head(kind), {
+      placeholder: label,
+      value: initialValue,
+      secret: boolean,
+      maxLength: positive(UI_BLOCK_LIMITS.fieldValue),
+      ...OPTIONAL,
+    }),
+    ({ value, secret, maxLength = UI_BLOCK_LIMITS.fieldValue }) =>
+      (value ?? '').length <= maxLength && !(secret && (kind !== 'text' || value !== undefined)),
+  );
+
+const contactField = (kind: 'email' | 'phone' | 'url') =>
+  refined(
+    fields(head(kind), { placeholder: label, value: label, ...OPTIONAL }),
+    ({ value }) => value === undefined || contactValueFits(kind, value),
+  );
+
+const readFormField: ValueCodec<UiFormField> = variant({
+  text: textField('text'),
+  textarea: textField('textarea'),
+  select: pickField('select', UI_BLOCK_LIMITS.selectOptions),
+  segmented: pickField('segmented', UI_BLOCK_LIMITS.segmentedOptions),
+  date: refined(
+    fields(head('date'), { value: initialValue, ...OPTIONAL }),
+    ({ value }) => value === undefined || isUiDate(value),
+  ),
+  file: refined(
+    fields(head('file'), {
+      accept: refined(
+        filledList(oneOf(...UI_FORM_FILE_KINDS), UI_FORM_FILE_KINDS.length),
+        areDistinct,
+      ),
+      max: positive(UI_BLOCK_LIMITS.formFiles),
+      maxBytes: positive(UI_BLOCK_LIMITS.formMediaBytes),
+      ...OPTIONAL,
+    }),
+    ({ accept, maxBytes = 0 }) => maxBytes <= uiFormFileMaxBytesLimit(accept),
+  ),
+  number: refined(
+    fields(head('number'), {
+      placeholder: label,
+      min: finite,
+      max: finite,
+      integer: boolean,
+      value: initialValue,
+      ...OPTIONAL,
+    }),
+    (field) =>
+      (field.min === undefined || field.max === undefined || field.min <= field.max) &&
+      (field.value === undefined || isUiNumber(field, field.value)),
+  ),
+  email: contactField('email'),
+  phone: contactField('phone'),
+  url: contactField('url'),
+  tags: refined(
+    fields(head('tags'), {
+      placeholder: label,
+      suggestions: labels(UI_BLOCK_LIMITS.formTagSuggestions),
+      max: positive(UI_BLOCK_LIMITS.formTags),
+      value: initialValue,
+      ...OPTIONAL,
+    }),
+    (field) => field.value === undefined || tagsFit(field, field.value),
+  ),
+});
+
+const readFormStep = fields(
+  { title, fields: filledList(blockId, UI_BLOCK_LIMITS.formFields) },
+  { description: filledText(UI_BLOCK_LIMITS.fieldDescription) },
+);
+
+/** Conditions name a select or segmented field, some of its options, and never chain. */
+function areConditionsValid({ fields: members }: UiFormSpec): boolean {
+  const fieldsById = new Map(members.map((field) => [field.id, field]));
+  return (
+    fieldsById.size === members.length &&
+    members.every(({ showWhen }) => {
+      if (showWhen === undefined) return true;
+      const controlling = fieldsById.get(showWhen.field);
+      return (
+        controlling !== undefined &&
+        controlling.showWhen === undefined &&
+        'options' in controlling &&
+        showWhen.equals.every((value) => controlling.options.includes(value))
+      );
+    })
+  );
 }
+
+/** At least two steps, which hold every field once. */
+function areStepsValid({ fields: members, steps }: UiFormSpec): boolean {
+  if (steps === undefined) return true;
+  const ids = new Set(steps.flatMap((step) => step.fields));
+  const count = steps.reduce((sum, step) => sum + step.fields.length, 0);
+  return steps.length > 1 && count === members.length && members.every(({ id }) => ids.has(id));
+}
+
+export const readForm: ValueCodec<UiFormSpec> = refined(
+  fields(
+    {
+      type: oneOf('form'),
+      title,
+      fields: filledList(readFormField, UI_BLOCK_LIMITS.formFields),
+    },
+    { body: longText, submit: label, steps: list(readFormStep, UI_BLOCK_LIMITS.formSteps) },
+  ),
+  (form) => areConditionsValid(form) && areStepsValid(form),
+);

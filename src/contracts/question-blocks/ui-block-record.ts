@@ -1,18 +1,18 @@
+import type { CodecsOf, ValueCodec } from '../values/codec-kit';
 import { isDateTimeText } from '../values/date-time-text';
 import { INPUT_LIMITS } from '../values/input-limits';
-import { isBoundedString, isIdentifier } from '../values/value-guards';
 import {
   attempt,
-  check,
-  readId,
-  readOneOf,
-  readOptionalBoolean,
-  readOptionalString,
-  readRecord,
-  readString,
-  UI_BLOCK_LIMITS,
-  withoutAbsent,
-} from './ui-block-readers';
+  blockId,
+  boolean,
+  fields,
+  filledText,
+  identifier,
+  oneOf,
+  refined,
+  string,
+} from './ui-block-codecs';
+import { UI_BLOCK_LIMITS } from './ui-block-limits';
 import { readResponse, type UiBlockResponse } from './ui-block-response';
 import { readSpec, UI_BLOCK_VERSION, type UiBlockSpec } from './ui-block-spec';
 
@@ -40,53 +40,42 @@ export type ConversationUiBlock = {
   state: UiBlockState;
 };
 
+const person = fields({ id: identifier, name: string(INPUT_LIMITS.accountName) });
+const moment = filledText(UI_BLOCK_LIMITS.timestamp);
+
+const autoAnswerTo = (spec: UiBlockSpec): ValueCodec<UiBlockAutoAnswer> =>
+  refined(
+    fields({ actionId: blockId, at: refined(moment, isDateTimeText) }, { done: boolean }),
+    ({ actionId }) => spec.type === 'confirm' && spec.actions.some(({ id }) => id === actionId),
+  );
+
+const stateOf = (spec: UiBlockSpec): ValueCodec<UiBlockState> =>
+  refined(
+    fields({ status: oneOf(...UI_BLOCK_STATUSES) }, {
+      response: (value) => readResponse(spec, value, true),
+      respondedBy: person,
+      respondedAt: moment,
+      outcome: filledText(UI_BLOCK_LIMITS.outcome),
+      autoAnswer: autoAnswerTo(spec),
+    } satisfies CodecsOf<UiBlockState, 'status'>),
+    ({ status, response }) => status !== 'answered' || response !== undefined,
+  );
+
+const blockWithSpec = fields({
+  version: oneOf(UI_BLOCK_VERSION),
+  blockId,
+  spec: readSpec,
+});
+
 export function normalizeConversationUiBlock(value: unknown): ConversationUiBlock | undefined {
   return attempt(() => {
-    const block = readRecord(value);
-    check(block.version === UI_BLOCK_VERSION);
-    const spec = readSpec(block.spec);
-    return {
-      version: UI_BLOCK_VERSION,
-      blockId: readId(block.blockId),
-      spec,
-      state: readState(spec, block.state),
-    };
+    const block = blockWithSpec(value);
+    return { ...block, ...fields({ state: stateOf(block.spec) })(value) };
   });
 }
 
 export function isConversationUiBlock(value: unknown): value is ConversationUiBlock {
   return normalizeConversationUiBlock(value) !== undefined;
-}
-
-function readState(spec: UiBlockSpec, value: unknown): UiBlockState {
-  const state = readRecord(value);
-  const status = readOneOf(UI_BLOCK_STATUSES, state.status);
-  const response =
-    state.response === undefined ? undefined : readResponse(spec, state.response, true);
-  check(status !== 'answered' || response !== undefined);
-  return withoutAbsent({
-    status,
-    response,
-    respondedBy: state.respondedBy === undefined ? undefined : readPerson(state.respondedBy),
-    respondedAt: readOptionalString(state.respondedAt, UI_BLOCK_LIMITS.timestamp),
-    outcome: readOptionalString(state.outcome, UI_BLOCK_LIMITS.outcome),
-    autoAnswer: state.autoAnswer === undefined ? undefined : readAutoAnswer(spec, state.autoAnswer),
-  });
-}
-
-function readPerson(value: unknown): { id: string; name: string } {
-  const { id, name } = readRecord(value);
-  check(isIdentifier(id) && isBoundedString(name, INPUT_LIMITS.accountName));
-  return { id, name };
-}
-
-function readAutoAnswer(spec: UiBlockSpec, value: unknown): UiBlockAutoAnswer {
-  const autoAnswer = readRecord(value);
-  const actionId = readId(autoAnswer.actionId);
-  check(spec.type === 'confirm' && spec.actions.some(({ id }) => id === actionId));
-  const at = readString(autoAnswer.at, UI_BLOCK_LIMITS.timestamp);
-  check(isDateTimeText(at));
-  return withoutAbsent({ actionId, at, done: readOptionalBoolean(autoAnswer.done) });
 }
 
 const WIRE_V1_FIELD_KINDS = new Set(['text', 'textarea', 'select', 'segmented', 'date']);

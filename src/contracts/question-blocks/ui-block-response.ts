@@ -1,4 +1,14 @@
-import { isOneOf, isString } from '../values/value-guards';
+import { areDistinct } from '../values/record-guard';
+import { isDynamicRecord, isOneOf, isString } from '../values/value-guards';
+import {
+  attempt,
+  check,
+  filledList,
+  filledText,
+  isUiBlockId,
+  jsonLength,
+  oneOf,
+} from './ui-block-codecs';
 import {
   isSecretFormField,
   type UiFormField,
@@ -6,18 +16,7 @@ import {
   uiFormFieldShown,
 } from './ui-block-form';
 import { contactValueFits, isUiDate, isUiNumber, tagsFit } from './ui-block-form-values';
-import {
-  attempt,
-  check,
-  checkUnique,
-  isUiBlockId,
-  jsonLength,
-  readArray,
-  readRecord,
-  readString,
-  UI_BLOCK_LIMITS,
-  withoutAbsent,
-} from './ui-block-readers';
+import { UI_BLOCK_LIMITS } from './ui-block-limits';
 import {
   UI_BLOCK_SUBMIT_ACTION_ID,
   UI_BLOCK_TEXT_ACTION_ID,
@@ -36,6 +35,8 @@ export type UiBlockValues = Record<string, string | string[]>;
 /** An answer to a question block: the action taken, with the values entered or a typed text. */
 export type UiBlockResponse = { actionId: string; values?: UiBlockValues; text?: string };
 
+const typedText = filledText(UI_BLOCK_LIMITS.fieldValue);
+
 export function validateUiBlockResponse(
   spec: UiBlockSpec,
   value: unknown,
@@ -53,16 +54,17 @@ export function readResponse(
   value: unknown,
   secretsOmitted = false,
 ): UiBlockResponse {
-  check(jsonLength(value) <= UI_BLOCK_LIMITS.responseJson);
-  const { actionId, values, text } = readRecord(value);
+  check(jsonLength(value) <= UI_BLOCK_LIMITS.responseJson && isDynamicRecord(value));
+  const { actionId, values, text } = value;
   check(isString(actionId) && isActionOf(spec, actionId));
   const isTyped = actionId === UI_BLOCK_TEXT_ACTION_ID;
   check(isTyped || text === undefined);
-  return withoutAbsent({
+  const knownValues = readResponseValues(spec, values, actionId, secretsOmitted);
+  return {
     actionId,
-    values: readResponseValues(spec, values, actionId, secretsOmitted),
-    text: isTyped ? readString(text, UI_BLOCK_LIMITS.fieldValue) : undefined,
-  });
+    ...(knownValues && { values: knownValues }),
+    ...(isTyped && { text: typedText(text) }),
+  };
 }
 
 function isActionOf(spec: UiBlockSpec, actionId: string): boolean {
@@ -106,7 +108,8 @@ export function readResponseValues(
 
 /** A map, since an id such as "constructor" would find something in any plain object. */
 export function readValues(value: unknown, max: number): Map<string, unknown> {
-  const values = new Map(Object.entries(readRecord(value)));
+  check(isDynamicRecord(value));
+  const values = new Map(Object.entries(value));
   check(values.size <= max && [...values.keys()].every(isUiBlockId));
   return values;
 }
@@ -128,16 +131,13 @@ function readConfirmValues(spec: UiConfirmSpec, value: unknown): UiBlockValues {
 function readChoiceValues(spec: UiChoiceSpec, value: unknown): UiBlockValues {
   const values = readValues(value, spec.allowText === true ? 2 : 1);
   const max = spec.multiple === true ? spec.options.length : 1;
-  const optionIds = spec.options.map(({ id }) => id);
-  const selected = readArray(values.get(UI_CHOICE_VALUES_KEY), max, 1).map((id) => {
-    check(isOneOf(optionIds, id));
-    return id;
-  });
-  checkUnique(selected);
+  const optionId = oneOf(...spec.options.map(({ id }) => id));
+  const selected = filledList(optionId, max)(values.get(UI_CHOICE_VALUES_KEY));
+  check(areDistinct(selected));
   if (values.size === 1) return { [UI_CHOICE_VALUES_KEY]: selected };
   return {
     [UI_CHOICE_VALUES_KEY]: selected,
-    [UI_CHOICE_OTHER_KEY]: readString(values.get(UI_CHOICE_OTHER_KEY), UI_BLOCK_LIMITS.fieldValue),
+    [UI_CHOICE_OTHER_KEY]: typedText(values.get(UI_CHOICE_OTHER_KEY)),
   };
 }
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { isUiBlockId } from './ui-block-readers';
+import { isUiBlockId } from './ui-block-codecs';
 import { isUiBlockSpec, normalizeUiBlockSpec } from './ui-block-spec';
 
 const action = { id: 'go', label: 'Go' };

@@ -1,23 +1,29 @@
-import { anyOf } from '../values/record-guard';
-import { integerInRange } from '../values/value-guards';
-import { readForm, type UiFormSpec } from './ui-block-form';
+import type { CodecsOf, ValueCodec } from '../values/codec-kit';
+import { anyOf, areDistinct, integerFrom } from '../values/record-guard';
+import { isDynamicRecord } from '../values/value-guards';
 import {
   attempt,
+  blockId,
+  boolean,
   check,
-  checkUnique,
+  fields,
+  filledList,
+  filledText,
+  guarded,
   jsonLength,
+  label,
   labelKey,
-  readArray,
-  readId,
-  readOneOf,
-  readOptionalBoolean,
-  readOptionalString,
-  readRecord,
-  readString,
-  readStringOptions,
-  UI_BLOCK_LIMITS,
-  withoutAbsent,
-} from './ui-block-readers';
+  list,
+  longText,
+  oneOf,
+  refined,
+  string,
+  stringOptions,
+  title,
+  variant,
+} from './ui-block-codecs';
+import { readForm, type UiFormSpec } from './ui-block-form';
+import { UI_BLOCK_LIMITS } from './ui-block-limits';
 
 export const UI_BLOCK_VERSION = 1;
 
@@ -140,151 +146,121 @@ export type UiMenuSpec = {
 export type UiBlockSpec =
   UiConfirmSpec | UiQuickRepliesSpec | UiChoiceSpec | UiMenuSpec | UiFormSpec;
 
-export function readAction(value: unknown): UiBlockAction {
-  const { id, label, style, confirm } = readRecord(value);
-  return withoutAbsent({
-    id: readId(id),
-    label: readString(label, UI_BLOCK_LIMITS.label),
-    style: style === undefined ? undefined : readOneOf(UI_ACTION_STYLES, style),
-    confirm: readOptionalBoolean(confirm),
-  });
+/** Options are told apart by their ids and by their labels. */
+function areOptionsDistinct(options: readonly UiBlockOption[]): boolean {
+  return (
+    areDistinct(options.map(({ id }) => id)) &&
+    areDistinct(options.map((option) => labelKey(option.label)))
+  );
 }
 
-export function readConfirmField(value: unknown): UiConfirmField {
-  const field = readRecord(value);
-  const label = readString(field.label, UI_BLOCK_LIMITS.label);
-  if (field.select === undefined) {
-    return { label, value: readString(field.value, UI_BLOCK_LIMITS.text, false) };
-  }
-  const select = readId(field.select);
-  check(select !== UI_CONFIRM_ACTION_QUESTION_ID);
-  return {
-    label,
-    select,
-    options: readStringOptions(field.options, UI_BLOCK_LIMITS.selectOptions),
-  };
+function distinctOptions<Option extends UiBlockOption>(option: ValueCodec<Option>, max: number) {
+  return refined(filledList(option, max), areOptionsDistinct);
 }
 
-export function readOption(value: unknown): UiBlockOption {
-  const { id, label } = readRecord(value);
-  return { id: readId(id), label: readString(label, UI_BLOCK_LIMITS.label) };
+const OPTION = { id: blockId, label };
+const readOption = fields(OPTION);
+
+const readAction = fields(OPTION, {
+  style: oneOf(...UI_ACTION_STYLES),
+  confirm: boolean,
+} satisfies CodecsOf<UiBlockAction, keyof UiBlockOption>);
+
+const selectField = fields({
+  label,
+  select: refined(blockId, (id) => id !== UI_CONFIRM_ACTION_QUESTION_ID),
+  options: stringOptions(UI_BLOCK_LIMITS.selectOptions),
+});
+const valueField = fields({ label, value: string(UI_BLOCK_LIMITS.text) });
+
+function readConfirmField(value: unknown): UiConfirmField {
+  const isSelect = isDynamicRecord(value) && value.select !== undefined;
+  return isSelect ? selectField(value) : valueField(value);
 }
 
-export function readChoiceOption(value: unknown): UiChoiceOption {
-  const { meta, selected } = readRecord(value);
-  return withoutAbsent({
-    ...readOption(value),
-    meta: readOptionalString(meta, UI_BLOCK_LIMITS.meta),
-    selected: readOptionalBoolean(selected),
-  });
-}
+const readChoiceOption = fields(OPTION, {
+  meta: filledText(UI_BLOCK_LIMITS.meta),
+  selected: boolean,
+} satisfies CodecsOf<UiChoiceOption, keyof UiBlockOption>);
 
-export function readMenuOption(value: unknown): UiMenuOption {
-  const { icon, meta } = readRecord(value);
-  return withoutAbsent({
-    ...readOption(value),
-    icon: icon === undefined ? undefined : readOneOf(UI_MENU_ICONS, icon),
-    meta: readOptionalString(meta, UI_BLOCK_LIMITS.menuMeta),
-  });
-}
+const readMenuOption = fields(OPTION, {
+  icon: oneOf(...UI_MENU_ICONS),
+  meta: filledText(UI_BLOCK_LIMITS.menuMeta),
+} satisfies CodecsOf<UiMenuOption, keyof UiBlockOption>);
 
-export function readMenuGroup(value: unknown): UiMenuGroup {
-  const { options, label } = readRecord(value);
-  return withoutAbsent({
-    options: readArray(options, UI_BLOCK_LIMITS.menuGroupOptions, 1).map(readMenuOption),
-    label: readOptionalString(label, UI_BLOCK_LIMITS.label),
-  });
-}
+const readMenuGroup = fields(
+  { options: filledList(readMenuOption, UI_BLOCK_LIMITS.menuGroupOptions) },
+  { label },
+);
 
-function checkDistinct(options: readonly UiBlockOption[]): void {
-  checkUnique(options.map(({ id }) => id));
-  checkUnique(options.map(({ label }) => labelKey(label)));
-}
+const confirm = refined(
+  fields(
+    {
+      type: oneOf('confirm'),
+      title,
+      actions: distinctOptions(readAction, UI_BLOCK_LIMITS.actions),
+    },
+    {
+      danger: boolean,
+      confirmHold: guarded(integerFrom(UI_BLOCK_LIMITS.holdMinMs, UI_BLOCK_LIMITS.holdMaxMs)),
+      fields: list(readConfirmField, UI_BLOCK_LIMITS.confirmFields),
+      preview: longText,
+      body: longText,
+    } satisfies CodecsOf<UiConfirmSpec, 'type' | 'title' | 'actions'>,
+  ),
+  (spec) =>
+    areDistinct((spec.fields ?? []).flatMap((field) => ('select' in field ? [field.select] : []))),
+);
+
+const quickReplies = fields(
+  {
+    type: oneOf('quick_replies'),
+    options: distinctOptions(readOption, UI_BLOCK_LIMITS.quickReplies),
+  },
+  { title, body: longText, allowText: boolean } satisfies CodecsOf<
+    UiQuickRepliesSpec,
+    'type' | 'options'
+  >,
+);
+
+const choice = refined(
+  fields(
+    {
+      type: oneOf('choice'),
+      title,
+      options: distinctOptions(readChoiceOption, UI_BLOCK_LIMITS.choiceOptions),
+    },
+    { body: longText, multiple: boolean, submit: label, allowText: boolean } satisfies CodecsOf<
+      UiChoiceSpec,
+      'type' | 'title' | 'options'
+    >,
+  ),
+  ({ multiple, options }) =>
+    multiple === true || options.filter(({ selected }) => selected).length <= 1,
+);
+
+const menu = refined(
+  fields({ type: oneOf('menu'), groups: filledList(readMenuGroup, UI_BLOCK_LIMITS.menuGroups) }, {
+    title,
+    body: longText,
+    allowText: boolean,
+    columns: oneOf(...UI_MENU_COLUMNS),
+  } satisfies CodecsOf<UiMenuSpec, 'type' | 'groups'>),
+  (spec) => {
+    const options = uiMenuOptions(spec);
+    return options.length <= UI_BLOCK_LIMITS.menuOptions && areOptionsDistinct(options);
+  },
+);
+
+const specOfType: ValueCodec<UiBlockSpec> = variant(
+  { confirm, quick_replies: quickReplies, choice, menu, form: readForm },
+  'type',
+);
 
 /** Any broken rule fails the whole specification; the copy holds only the members of its kind. */
 export function readSpec(value: unknown): UiBlockSpec {
   check(jsonLength(value) <= UI_BLOCK_LIMITS.specJson);
-  const spec = readRecord(value);
-  switch (readOneOf(UI_BLOCK_TYPES, spec.type)) {
-    case 'confirm':
-      return readConfirm(spec);
-    case 'quick_replies':
-      return readQuickReplies(spec);
-    case 'choice':
-      return readChoice(spec);
-    case 'menu':
-      return readMenu(spec);
-    case 'form':
-      return readForm(spec);
-  }
-}
-
-type Members = ReturnType<typeof readRecord>;
-
-function readConfirm(spec: Members): UiConfirmSpec {
-  const { confirmHold } = spec;
-  const { holdMinMs, holdMaxMs } = UI_BLOCK_LIMITS;
-  check(confirmHold === undefined || integerInRange(confirmHold, holdMinMs, holdMaxMs));
-  const actions = readArray(spec.actions, UI_BLOCK_LIMITS.actions, 1).map(readAction);
-  checkDistinct(actions);
-  const fields =
-    spec.fields === undefined
-      ? undefined
-      : readArray(spec.fields, UI_BLOCK_LIMITS.confirmFields, 0).map(readConfirmField);
-  checkUnique((fields ?? []).flatMap((field) => ('select' in field ? [field.select] : [])));
-  return withoutAbsent({
-    type: 'confirm',
-    title: readString(spec.title, UI_BLOCK_LIMITS.title),
-    actions,
-    danger: readOptionalBoolean(spec.danger),
-    confirmHold,
-    fields,
-    preview: readOptionalString(spec.preview, UI_BLOCK_LIMITS.preview),
-    body: readOptionalString(spec.body, UI_BLOCK_LIMITS.preview),
-  });
-}
-
-function readQuickReplies(spec: Members): UiQuickRepliesSpec {
-  const options = readArray(spec.options, UI_BLOCK_LIMITS.quickReplies, 1).map(readOption);
-  checkDistinct(options);
-  return withoutAbsent({
-    type: 'quick_replies',
-    options,
-    title: readOptionalString(spec.title, UI_BLOCK_LIMITS.title),
-    body: readOptionalString(spec.body, UI_BLOCK_LIMITS.preview),
-    allowText: readOptionalBoolean(spec.allowText),
-  });
-}
-
-function readChoice(spec: Members): UiChoiceSpec {
-  const options = readArray(spec.options, UI_BLOCK_LIMITS.choiceOptions, 1).map(readChoiceOption);
-  checkDistinct(options);
-  const multiple = readOptionalBoolean(spec.multiple);
-  check(multiple === true || options.filter(({ selected }) => selected).length <= 1);
-  return withoutAbsent({
-    type: 'choice',
-    title: readString(spec.title, UI_BLOCK_LIMITS.title),
-    options,
-    body: readOptionalString(spec.body, UI_BLOCK_LIMITS.preview),
-    multiple,
-    submit: readOptionalString(spec.submit, UI_BLOCK_LIMITS.label),
-    allowText: readOptionalBoolean(spec.allowText),
-  });
-}
-
-function readMenu(spec: Members): UiMenuSpec {
-  const groups = readArray(spec.groups, UI_BLOCK_LIMITS.menuGroups, 1).map(readMenuGroup);
-  const options = groups.flatMap((group) => group.options);
-  check(options.length <= UI_BLOCK_LIMITS.menuOptions);
-  checkDistinct(options);
-  return withoutAbsent({
-    type: 'menu',
-    groups,
-    title: readOptionalString(spec.title, UI_BLOCK_LIMITS.title),
-    body: readOptionalString(spec.body, UI_BLOCK_LIMITS.preview),
-    allowText: readOptionalBoolean(spec.allowText),
-    columns: spec.columns === undefined ? undefined : readOneOf(UI_MENU_COLUMNS, spec.columns),
-  });
+  return specOfType(value);
 }
 
 export function normalizeUiBlockSpec(value: unknown): UiBlockSpec | undefined {

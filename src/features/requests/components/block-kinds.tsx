@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { UI_BLOCK_LIMITS } from '#/contracts/question-blocks/ui-block-readers';
+import { UI_BLOCK_LIMITS } from '#/contracts/question-blocks/ui-block-limits';
 import type { UiBlockValues } from '#/contracts/question-blocks/ui-block-response';
 import {
   UI_BLOCK_SUBMIT_ACTION_ID,

@@ -1,7 +1,7 @@
 import type { TextInputProps } from 'react-native';
 import { isSecretFormField, type UiFormField } from '#/contracts/question-blocks/ui-block-form';
 import { uiFormTags } from '#/contracts/question-blocks/ui-block-form-values';
-import { UI_BLOCK_LIMITS } from '#/contracts/question-blocks/ui-block-readers';
+import { UI_BLOCK_LIMITS } from '#/contracts/question-blocks/ui-block-limits';
 import { useText } from '#/i18n/text-bundle';
 import { isAndroid } from '#/platform/platform-flags';
 import { FieldLabel } from '#/ui/blocks/field';

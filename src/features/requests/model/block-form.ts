@@ -11,7 +11,7 @@ import {
   isUiUrl,
   uiFormTags,
 } from '#/contracts/question-blocks/ui-block-form-values';
-import { UI_BLOCK_LIMITS } from '#/contracts/question-blocks/ui-block-readers';
+import { UI_BLOCK_LIMITS } from '#/contracts/question-blocks/ui-block-limits';
 import {
   type UiBlockResponse,
   validateUiBlockResponse,
