@@ -1,6 +1,5 @@
 import { createHash, randomUUID } from 'node:crypto';
 import { setTimeout as wait } from 'node:timers/promises';
-import { uploadTurns } from '#/features/workspace/api/request-limiter';
 import type { LinkRequestOptions } from '#/team-client/links/link-types';
 import { TransportError } from '#/team-client/links/transport-error';
 import { CheckedSink } from './checked-sink';
@@ -185,10 +184,7 @@ export class Work {
     const path = `/v1/attachments?name=${name}&mime=text/plain`;
     const download = new CheckedSink();
     try {
-      const inTurn = uploadTurns(this.world.phone.manager, hostId);
-      const { id } = await inTurn(() =>
-        this.#request<{ id: string }>(hostId, 'POST', path, { upload }),
-      );
+      const { id } = await this.#request<{ id: string }>(hostId, 'POST', path, { upload });
       await this.#request(hostId, 'GET', `/v1/attachments/${id}`, { download });
       this.counts.files += 1;
       if (download.digest !== createHash('sha256').update(content).digest('hex')) {
