@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import type { AgentEvent } from '#/contracts/conversation/agent-events';
 import type { TeamPresenceMember } from '#/contracts/hosts/team-realtime-events';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
-import { TURN, takeover } from '../../testing/sample-live-state';
+import { prompt, resolved, runtimeSnapshot, TURN, takeover } from '../../testing/sample-live-state';
 import {
   conversationPage,
   message,
@@ -141,6 +141,26 @@ test('an agent that its server has deleted takes its chat and its marks along', 
   tell('studio', { type: 'agents-changed', agents: [] });
   expect(chat.get('mira')).toBeUndefined();
   expect(liveState.get().unreadAgentIds.get('studio')).toEqual(['bruno']);
+});
+
+test('a server is asked what waits there whenever it may be more than it has told', async () => {
+  const { tell, manager, sent } = await openChat();
+  const ask = vi.spyOn(manager, 'requestRuntimeSnapshot');
+  const listed = (...ids: string[]) =>
+    ({ type: 'agents-changed', agents: ids.map((id) => ({ id, preview: '' })) }) as AgentEvent;
+  tell('studio', listed('mira'));
+  expect(ask).not.toHaveBeenCalled();
+  tell('studio', listed('mira', 'bruno'));
+  expect(ask, 'somebody has got access to Bruno').toHaveBeenCalledTimes(1);
+  expect(sent).toContain('studio GET /v1/agents/conversation-reads');
+
+  const pendingPrompts = [prompt('Which one?')];
+  tell('studio', runtimeSnapshot({ attentionComplete: false, pendingPrompts }));
+  tell('studio', resolved('prompt', 'p1'));
+  expect(ask, 'there is room for another request').toHaveBeenCalledTimes(2);
+  tell('studio', runtimeSnapshot({ pendingPrompts }));
+  tell('studio', resolved('prompt', 'p1'));
+  expect(ask).toHaveBeenCalledTimes(2);
 });
 
 test('members are counted again when one joins, and not while they type', async () => {
