@@ -46,6 +46,8 @@ export type DynamicIslandQuestionItem = Omit<AgentPromptQuestion, 'multiSelect'>
 
 type AttentionItem = {
   requestId: RequestId;
+  /** The turn that waits: servers use the id of a request again in others. */
+  turnId?: string;
   agent: DynamicIslandAgentIdentity;
   title: string;
   detail: string | null;
@@ -145,6 +147,7 @@ const ATTENTION_ITEM = {
   title: isTitle,
   detail: isNullableDetail,
 };
+const OF_TURN = { turnId: isId };
 
 export const isDynamicIslandPresentation = variantGuard<DynamicIslandPresentation, 'mode'>('mode', {
   idle: recordGuard({ serverId: isId }),
@@ -161,18 +164,18 @@ export const isDynamicIslandPresentation = variantGuard<DynamicIslandPresentatio
   }),
   question: recordGuard({
     serverId: isId,
-    item: recordGuard({
-      ...ATTENTION_ITEM,
-      questions: listOf(isQuestionItem, INPUT_LIMITS.promptQuestions),
-    }),
+    item: recordGuard(
+      { ...ATTENTION_ITEM, questions: listOf(isQuestionItem, INPUT_LIMITS.promptQuestions) },
+      OF_TURN,
+    ),
     remainingCount: isItemCount,
   }),
   approval: recordGuard({
     serverId: isId,
-    item: recordGuard({ ...ATTENTION_ITEM, truncated: isBoolean, approval: isApproval }),
+    item: recordGuard({ ...ATTENTION_ITEM, truncated: isBoolean, approval: isApproval }, OF_TURN),
     remainingCount: isItemCount,
   }),
-  takeover: recordGuard({ serverId: isId, item: recordGuard(ATTENTION_ITEM) }),
+  takeover: recordGuard({ serverId: isId, item: recordGuard(ATTENTION_ITEM, OF_TURN) }),
   failed: recordGuard({
     serverId: isId,
     item: recordGuard({

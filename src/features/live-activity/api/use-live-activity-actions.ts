@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { useAppLock } from '#/features/app-lock/model/app-lock';
 import { isAppInUse } from '#/features/app-lock/model/app-lock-rules';
+import type { PendingApproval, PersonalAttention } from '#/features/workspace/model/live-types';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
@@ -9,11 +10,13 @@ import {
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { currentText } from '#/i18n/text-bundle';
-import { systemAlert } from '#/platform/system-alert';
+import { textError } from '#/i18n/text-error';
 import { useLatestCallback } from '#/platform/use-latest-callback';
 import { showFailureAlert } from '#/shared/errors/failure-alert';
+import { askFirst } from '#/shared/lib/ask-first';
 import { onLiveActivityAction, type PressedAction } from '../model/live-activity-links';
 import type { LinkedAction } from '../model/live-activity-urls';
+import { pressedApproval, pressedPrompt } from '../model/pressed-request';
 
 /** The title of the alert, and what it says where the failure has no better words. */
 const FAILURES: Readonly<Record<LinkedAction['type'], readonly [MobileKey, MobileKey]>> = {
@@ -32,37 +35,16 @@ const FAILURES: Readonly<Record<LinkedAction['type'], readonly [MobileKey, Mobil
   ],
 };
 
-/** What the server is asked for; null where the way to the chat is all. */
-function requestFor(action: LinkedAction): [route: string, body: object] | null {
-  const { respond, agent } = TEAM_API_ROUTES;
-  switch (action.type) {
-    case 'open-agent':
-      return null;
-    case 'open-failure':
-      return [agent.failuresAcknowledge(action.agentId), { turnId: action.turnId }];
-    case 'answer-prompt':
-      return [respond.prompt, { requestId: action.requestId, answers: action.answers }];
-    case 'respond-approval':
-      return [respond.approval, { requestId: action.requestId, decision: action.decision }];
-  }
-}
-
-/** An approval counts only for the very command that was shown. */
-function confirmCommand(command: string | null, approve: () => void): void {
+/** The lock screen is easily touched by accident. */
+function confirmCommand({ command }: PendingApproval): Promise<boolean> {
   const { t } = currentText();
-  if (command === null) {
-    showFailureAlert(
-      null,
-      'other',
-      t('mobile.liveActivity.error.decision'),
-      t('mobile.liveActivity.requestChanged'),
-    );
-    return;
-  }
-  systemAlert.show(t('mobile.liveActivity.confirm.title'), command, [
-    { text: t('mobile.liveActivity.confirm.cancel'), style: 'cancel' },
-    { text: t('mobile.liveActivity.confirm.approve'), onPress: approve },
-  ]);
+  return askFirst({
+    title: t('mobile.liveActivity.confirm.title'),
+    body: command ?? undefined,
+    yes: t('mobile.liveActivity.confirm.approve'),
+    no: t('mobile.liveActivity.confirm.cancel'),
+    isHarmless: true,
+  });
 }
 
 type Needs = {
@@ -74,7 +56,8 @@ type Needs = {
 
 /** Does what the user has pressed on the lock screen, once the app is open and the server is there. */
 export function useLiveActivityActions({ servers, isForeground, onDone }: Needs): void {
-  const { post } = useMobileWorkspaceActions();
+  const { liveState, post, untilRequestsKnown, respondToApproval, respondToTaskPrompt } =
+    useMobileWorkspaceActions();
   const isOpen = useAppLock(isAppInUse);
   const areListed = useMobileWorkspaceSelector(
     (workspace) => workspace.serverDirectoryState === 'ready',
@@ -92,11 +75,51 @@ export function useLiveActivityActions({ servers, isForeground, onDone }: Needs)
     };
   }, []);
 
-  const send = useLatestCallback(async (action: LinkedAction) => {
+  /** The request that was meant, as the server knows it now. */
+  async function pending<Request>(
+    serverId: string,
+    find: (attention: PersonalAttention) => Request | undefined,
+  ): Promise<Request> {
+    await untilRequestsKnown(serverId);
+    const attention = liveState.get().personalAttentionByServer.get(serverId);
+    const request = attention && find(attention);
+    if (request) return request;
+    throw textError('mobile.liveActivity.requestChanged');
+  }
+
+  /** Gives false after a change of mind. */
+  async function carryOut({ action, command }: PressedAction): Promise<boolean> {
+    const { serverId } = action;
+    switch (action.type) {
+      case 'open-agent':
+        // The way to the chat is all.
+        break;
+      case 'open-failure': {
+        const route = TEAM_API_ROUTES.agent.failuresAcknowledge(action.agentId);
+        await post(route, { turnId: action.turnId }, serverId);
+        break;
+      }
+      case 'answer-prompt': {
+        const { requestId } = await pending(serverId, (known) => pressedPrompt(action, known));
+        await respondToTaskPrompt({ requestId, answers: action.answers }, serverId);
+        break;
+      }
+      case 'respond-approval': {
+        const approval = await pending(serverId, (known) =>
+          pressedApproval(action, command, known),
+        );
+        if (action.decision === 'accept' && !(await confirmCommand(approval))) return false;
+        await respondToApproval(serverId, approval, action.decision);
+        break;
+      }
+    }
+    return true;
+  }
+
+  const perform = useLatestCallback(async (pressed: PressedAction) => {
+    const { action } = pressed;
     try {
-      const request = requestFor(action);
-      if (request) await post(...request, action.serverId);
-      onDone(action);
+      if (await carryOut(pressed)) onDone(action);
     } catch (error) {
       // Whoever has signed out meanwhile has no use for it.
       if (hasEnded.current) return;
@@ -108,14 +131,10 @@ export function useLiveActivityActions({ servers, isForeground, onDone }: Needs)
 
   useEffect(() => {
     if (!pressed || !isForeground || !isBack || !isOpen) return;
-    const { action, command } = pressed;
-    const server = servers.find(({ id }) => id === action.serverId);
+    const server = servers.find(({ id }) => id === pressed.action.serverId);
     if (server ? server.state !== 'online' : !areListed) return;
     setPressed(null);
-    // The user has left the server since.
-    if (!server) return;
-    const isApproval = action.type === 'respond-approval' && action.decision === 'accept';
-    if (isApproval) confirmCommand(command, () => void send(action));
-    else void send(action);
+    // Not where the user has left the server since.
+    if (server) void perform(pressed);
   }, [pressed, servers, areListed, isForeground, isBack, isOpen]);
 }

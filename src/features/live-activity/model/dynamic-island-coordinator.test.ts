@@ -208,6 +208,9 @@ describe('what waits for the user', () => {
     });
     snapshot({ pendingPrompts });
     expect(shown().mode).toBe('idle');
+    // Servers use ids again.
+    snapshot({ pendingPrompts: [{ ...samplePrompt('a', 1), turnId: 't2' }] });
+    expect(shown().mode).toBe('question');
     snapshot({ pendingPrompts: [samplePrompt('a', 2)] });
     expect(shown().mode).toBe('question');
     // Asked anew.

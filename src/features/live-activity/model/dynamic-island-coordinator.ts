@@ -6,6 +6,8 @@ import type {
   DynamicIslandAction,
   DynamicIslandPresentation,
 } from '#/contracts/desktop/dynamic-island';
+import type { RequestId } from '#/contracts/values/value-guards';
+import { requestKey, sameRequestId } from '#/features/workspace/model/live/open-requests';
 import {
   countDynamicIslandAttention,
   createDynamicIslandPresentation,
@@ -13,6 +15,7 @@ import {
   type DynamicIslandServerState,
   type DynamicIslandText,
   type PendingPrompt,
+  requestOf,
   selectDynamicIslandPresentation,
 } from './dynamic-island-presentation';
 import {
@@ -25,9 +28,7 @@ import {
   endRequests,
   endTurnDeliveries,
   endTurnRequests,
-  isSameRequest,
   newDynamicIslandMessage,
-  promptKey,
   recordIncoming,
   replacedRuntime,
   retainAgentMessages,
@@ -127,23 +128,24 @@ function turnCompleted(
 }
 
 function promptAnswered(
-  runtime: DynamicIslandRuntime,
+  { pendingPrompts, resolvedPrompts }: DynamicIslandRuntime,
   agentId: string,
-  requestId: string | number,
+  requestId: RequestId,
 ): void {
   const isMeant = (pending: PendingPrompt) =>
-    pending.type === 'prompt' && isSameRequest(pending.requestId, requestId);
-  if (!runtime.pendingPrompts.get(agentId)?.some(isMeant)) return;
-  endRequests(runtime.pendingPrompts, agentId, isMeant);
-  runtime.resolvedPrompts.add(promptKey({ agentId, requestId }));
+    pending.type === 'prompt' && sameRequestId(pending.requestId, requestId);
+  for (const answered of pendingPrompts.get(agentId)?.filter(isMeant) ?? []) {
+    resolvedPrompts.add(requestKey(requestOf(answered)));
+  }
+  endRequests(pendingPrompts, agentId, isMeant);
 }
 
 function approvalAnswered(
   { pendingApprovals }: DynamicIslandRuntime,
   agentId: string,
-  requestId: string | number,
+  requestId: RequestId,
 ): void {
-  endRequests(pendingApprovals, agentId, (pending) => isSameRequest(pending.requestId, requestId));
+  endRequests(pendingApprovals, agentId, (pending) => sameRequestId(pending.requestId, requestId));
 }
 
 /** Without the failures that the user has put away. */
@@ -211,7 +213,7 @@ export class DynamicIslandCoordinator {
         turnCompleted(runtime, event, isInView);
         break;
       case 'prompt':
-        runtime.resolvedPrompts.delete(promptKey(event));
+        runtime.resolvedPrompts.delete(requestKey(event));
         addRequest(runtime.pendingPrompts, event);
         break;
       case 'agent-input-resolved':

@@ -178,17 +178,17 @@ function promptItem(
   agent: DynamicIslandAgentIdentity,
   text: DynamicIslandText,
 ): AttentionItem {
+  const { requestId, turnId } = requestOf(prompt);
   if (prompt.type === 'browser-takeover-requested') {
-    const { requestId } = prompt.request;
-    const item = { requestId, agent, title: text.takeoverTitle, detail: text.takeoverDetail };
-    return { mode: 'takeover', item };
+    const { takeoverTitle: title, takeoverDetail: detail } = text;
+    return { mode: 'takeover', item: { requestId, turnId, agent, title, detail } };
   }
   const questions = normalizeQuestions(prompt.questions, text);
   const title = (questions[0]?.header ?? text.questionHeader).slice(0, TITLE_LENGTH);
   const detail = shortText(questions[0]?.question ?? null);
   return {
     mode: 'question',
-    item: { requestId: prompt.requestId, agent, title, detail, questions },
+    item: { requestId, turnId, agent, title, detail, questions },
   };
 }
 
@@ -211,6 +211,7 @@ function collectAttention(
       mode: 'approval',
       item: {
         requestId: approval.requestId,
+        turnId: approval.turnId,
         agent: agentIdentity(agent),
         title: approvalTitle(approval, text),
         detail: shortText(approval.reason ?? approval.command),

@@ -1,8 +1,8 @@
 import { cleanAgentMessageText } from '#/contracts/conversation/citations';
 import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
 import type { QueueSnapshot } from '#/contracts/conversation/queue-deliveries';
-import type { RequestId } from '#/contracts/values/value-guards';
 import { CHAT_VISUAL_ITEM_TYPE_PREFIX } from '#/features/message-content/model/chat-visual';
+import { requestKey } from '#/features/workspace/model/live/open-requests';
 import {
   type DynamicIslandMessage,
   type DynamicIslandServerState,
@@ -41,7 +41,7 @@ export type DynamicIslandRuntime = DynamicIslandServerState & {
   /** The replies that were counted during a turn: a quiet one takes them back. */
   turnReplies: Map<string, TurnReplies>;
   receivedConversations: Set<string>;
-  /** The questions that were answered from the live activity, by `promptKey`. */
+  /** The questions that were answered from the live activity, by `requestKey`. */
   resolvedPrompts: Set<string>;
   dismissedFailures: Map<string, string>;
   /** The uncleaned texts of live messages, by `dynamicIslandMessageKey`. */
@@ -189,19 +189,15 @@ export function retainAgentMessages(runtime: DynamicIslandRuntime): void {
   }
 }
 
-export const isSameRequest = (a: RequestId, b: RequestId): boolean => String(a) === String(b);
-
 /** What is told again keeps its place. */
 export function addRequest<Pending extends PendingPrompt | PendingApproval>(
   requests: PendingRequests<Pending>,
   added: Pending,
 ): void {
-  const { agentId, turnId, requestId } = requestOf(added);
+  const { agentId } = requestOf(added);
   const known = requests.get(agentId) ?? [];
-  const place = known.findIndex((pending) => {
-    const request = requestOf(pending);
-    return request.turnId === turnId && isSameRequest(request.requestId, requestId);
-  });
+  const key = requestKey(requestOf(added));
+  const place = known.findIndex((pending) => requestKey(requestOf(pending)) === key);
   requests.set(agentId, place === -1 ? [...known, added] : known.with(place, added));
 }
 
@@ -227,13 +223,9 @@ export function endTurnRequests(
   endRequests(pendingApprovals, agentId, isOfTurn);
 }
 
-type Prompt = { agentId: string; requestId: RequestId };
-
-export const promptKey = ({ agentId, requestId }: Prompt): string => `${agentId}\0${requestId}`;
-
 /** Whether it is a question, and among these. */
 const isPromptIn = (keys: ReadonlySet<string>, pending: PendingPrompt): boolean =>
-  pending.type === 'prompt' && keys.has(promptKey(pending));
+  pending.type === 'prompt' && keys.has(requestKey(pending));
 
 /** An entry of each map that its test lets through. */
 function entriesWhere<Value>(
@@ -255,7 +247,7 @@ export function replacedRuntime(
   const answered = [...state.pendingPrompts.values()]
     .flat()
     .filter((pending) => isPromptIn(last?.resolvedPrompts ?? new Set(), pending));
-  const resolvedPrompts = new Set(answered.map((pending) => promptKey(requestOf(pending))));
+  const resolvedPrompts = new Set(answered.map((pending) => requestKey(requestOf(pending))));
   const pendingPrompts = new Map(state.pendingPrompts);
   for (const agentId of pendingPrompts.keys()) {
     endRequests(pendingPrompts, agentId, (pending) => isPromptIn(resolvedPrompts, pending));

@@ -4,6 +4,7 @@ import { showHiddenSigns } from '#/features/message-content/model/hidden-signs';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import type { Translate } from '#/source-texts/translate';
 import { clipCharacters, isUpTo, oneLine } from './clip-characters';
+import type { PendingApproval } from './dynamic-island-presentation';
 import type { LinkedAction } from './live-activity-urls';
 
 const LABEL_LENGTH = 24;
@@ -15,6 +16,19 @@ export const APPROVAL_COMMAND_LENGTH = 140;
 export type LiveActivityButton = { label: string; prominent: boolean; action: LinkedAction };
 
 type Presentation<Mode> = Extract<DynamicIslandPresentation, { mode: Mode }>;
+
+/** Nobody allows on the lock screen what they can't read there: it shows one line, and a comment ends with its own. */
+export const isShownWhole = (
+  { truncated, kind, command }: Pick<PendingApproval, 'truncated' | 'kind' | 'command'>,
+  redact: (text: string) => string,
+): boolean =>
+  !truncated &&
+  kind === 'command' &&
+  command !== null &&
+  redact(command) === command &&
+  showHiddenSigns(command) === command &&
+  !command.trim().includes('\n') &&
+  isUpTo(oneLine(command), APPROVAL_COMMAND_LENGTH);
 
 function approvalButtons(
   { serverId, item }: Presentation<'approval'>,
@@ -33,20 +47,13 @@ function approvalButtons(
       serverId,
       agentId: item.agent.id,
       requestId: item.requestId,
+      turnId: item.turnId,
       decision,
     },
   });
   const decline = button('mobile.liveActivity.button.decline', false, 'decline');
-  const { kind, command } = item.approval;
-  // Nobody allows from here what they can't read here.
-  const isShownWhole =
-    !item.truncated &&
-    kind === 'command' &&
-    command !== null &&
-    redact(command) === command &&
-    showHiddenSigns(command) === command &&
-    isUpTo(oneLine(command), APPROVAL_COMMAND_LENGTH);
-  return isShownWhole
+  const { truncated, approval } = item;
+  return isShownWhole({ ...approval, truncated }, redact)
     ? [decline, button('mobile.liveActivity.button.approve', true, 'accept')]
     : [decline];
 }
@@ -73,6 +80,7 @@ function optionButtons(
       serverId,
       agentId: item.agent.id,
       requestId: item.requestId,
+      turnId: item.turnId,
       answers: { [question.id]: [label] },
     },
   }));

@@ -11,7 +11,11 @@ export const LIVE_ACTIVITY_LIST_URL = `${LIVE_ACTIVITY_URL}?list=1`;
 
 const LINKED_ACTIONS = ['open-agent', 'open-failure', 'answer-prompt', 'respond-approval'] as const;
 
-export type LinkedAction = DynamicIslandAction & { type: (typeof LINKED_ACTIONS)[number] };
+export type LinkedAction = DynamicIslandAction & {
+  type: (typeof LINKED_ACTIONS)[number];
+  /** The turn that has asked. Servers, which make such links as well, may leave it out. */
+  turnId?: string;
+};
 
 export type LiveActivityLink =
   | { type: 'open'; serverId: string; agentId: string }

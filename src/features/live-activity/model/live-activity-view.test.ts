@@ -53,7 +53,7 @@ const approval = (changes: Partial<PendingApproval>) =>
 
 describe('an approval', () => {
   test('can be given where the whole command is shown', () => {
-    const props = approval({ command: `echo\n  ${'x'.repeat(135)}`, reason: 'To see' });
+    const props = approval({ command: `echo   ${'x'.repeat(135)}\n`, reason: 'To see' });
     expect(props).toMatchObject({
       title: 'Run a command?',
       detail: `echo ${'x'.repeat(135)}`,
@@ -64,7 +64,7 @@ describe('an approval', () => {
     expect(props.buttons.map(({ prominent }) => prominent)).toEqual([false, true]);
     expect(actionsOf(props)).toMatchObject([
       { action: { decision: 'decline', requestId: 'r1' } },
-      { action: { decision: 'accept' }, command: `echo\n  ${'x'.repeat(135)}` },
+      { action: { decision: 'accept' }, command: `echo   ${'x'.repeat(135)}\n` },
     ]);
   });
 
@@ -75,6 +75,11 @@ describe('an approval', () => {
       'a sign that turns around what follows',
       { command: 'open \u202Efdp.sh' },
       'open U+202Efdp.sh',
+    ],
+    [
+      'a line that looks like part of a comment',
+      { command: `npm test # writes to${'\n'.repeat(200)}/tmp/report.sh` },
+      'npm test # writes to /tmp/report.sh',
     ],
     ['a part of the command', { truncated: true }, 'npm run build'],
     ['a change of files', { kind: 'file-change', command: null, reason: '**So**' }, '**So**'],
