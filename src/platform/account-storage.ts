@@ -3,7 +3,7 @@ import { notedEntries } from './noted-entries';
 import { secureStore } from './secure-store';
 import { AFTER_FIRST_UNLOCK_KEYCHAIN, STORAGE_KEYS } from './storage-keys';
 
-// What the signed-in account's user has chosen on this phone. It goes when the account signs out.
+// What the phone keeps of the signed-in account. It goes when the account signs out.
 
 const INDEX = STORAGE_KEYS.accountEntries;
 const entries = notedEntries(INDEX);

@@ -1,6 +1,7 @@
 import { createListenerSet } from '#/base/listener-set';
 import type { MobileSession } from '#/features/auth/api/mobile-auth/session-records';
-import * as accountStorage from '#/platform/account-storage';
+import * as keychainStorage from '#/platform/keychain-storage';
+import { setReturningItem } from '#/platform/returning-entries';
 import { createRemoteReadRefresh } from '#/team-client/links/remote-reads';
 import { messageCache } from './caches/message-cache';
 import { openCaches } from './caches/workspace-caches';
@@ -40,8 +41,8 @@ export function createAccountWorkspace({ apiUrl, user, host }: MobileSession) {
   for (const { serverId, id } of agents) known.addAgent(serverId, id);
 
   const preferencesStore = createWorkspacePreferences(apiUrl, user.id, {
-    get: accountStorage.getItem,
-    set: accountStorage.setItem,
+    get: keychainStorage.getItem,
+    set: setReturningItem,
   });
   const preferencesByServer = new Map<string, WorkspacePreferences>();
   for (const { id } of servers) {

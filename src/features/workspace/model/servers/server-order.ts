@@ -4,7 +4,8 @@ import { parseJson } from '#/contracts/values/parse-json';
 import { isString } from '#/contracts/values/value-guards';
 import { currentText } from '#/i18n/text-bundle';
 import { accountKey } from '#/platform/account-key';
-import * as accountStorage from '#/platform/account-storage';
+import * as keychainStorage from '#/platform/keychain-storage';
+import { setReturningItem } from '#/platform/returning-entries';
 import { SCOPED_KEY_PREFIXES } from '#/platform/storage-keys';
 import { showFailureAlert } from '#/shared/errors/failure-alert';
 import type { WorkspaceServer } from '../workspace-types';
@@ -58,7 +59,7 @@ export function moveServerId(ids: readonly string[], id: string, index: number):
 /** A phone that can't read its store shows the servers as the account lists them. */
 function storedText(key: string): string | null {
   try {
-    return accountStorage.getItem(key);
+    return keychainStorage.getItem(key);
   } catch {
     return null;
   }
@@ -88,8 +89,8 @@ export function createServerOrder(
     /** Gives whether it was saved; if not, the user has been told. */
     reorderServers(serverIds: readonly string[]): boolean {
       try {
-        accountStorage.setItem(orderKey, JSON.stringify(serverIds));
-        if (order.defaultServerId !== null) accountStorage.setItem(defaultKey, 'null');
+        setReturningItem(orderKey, JSON.stringify(serverIds));
+        if (order.defaultServerId !== null) setReturningItem(defaultKey, 'null');
       } catch (error) {
         const { t } = currentText();
         showFailureAlert(
