@@ -86,6 +86,11 @@ describe('Android', () => {
     ]);
   });
 
+  test('no backup has what the app keeps', () => {
+    const manifest = read('android/app/src/main/AndroidManifest.xml');
+    expect(manifest).toContain('android:allowBackup="false"');
+  });
+
   test('the system hands over the links that the app follows', () => {
     const manifest = read('android/app/src/main/AndroidManifest.xml');
     for (const path of [
