@@ -24,6 +24,7 @@ test.each([
   ['../図 1', 'image/png', '__図 1.png'],
   ['', 'unknown', 'file.bin'],
   ['bill\u202efdp.exe', 'unknown', 'bill_fdp.exe'],
+  ['bill', 'application/x\u202efdp.apk', 'bill.x_fdp.apk'],
 ])('the attachment %j of type %s gets a name that players know', (name, mimeType, expected) => {
   expect(mediaFileName({ name, mimeType })).toBe(expected);
 });

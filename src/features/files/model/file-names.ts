@@ -26,6 +26,6 @@ const UNSAFE = /[/\\\u0000-\u001f\u007f-\u009f\u202a-\u202e\u2066-\u2069]/g;
 export function mediaFileName({ name, mimeType }: { name: string; mimeType: string }): string {
   const own = name.replace(UNSAFE, '_').replace(/^\.+/, '_') || 'file';
   if (attachmentFileExtension(own) !== null) return own;
-  const [, subtype] = mimeType.split('/');
+  const subtype = mimeType.split('/')[1]?.replace(UNSAFE, '_');
   return `${own}.${EXTENSIONS.get(mimeType) ?? (subtype || 'bin')}`;
 }
