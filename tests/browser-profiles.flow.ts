@@ -58,11 +58,14 @@ test('an agent gets a new profile, which others then use too until it is deleted
   await row(page, 'Choose agents').click();
   await expect(row(page, 'Finn Reisen')).toBeVisible();
   await expect(row(page, 'Юлия Its own browser')).toBeVisible();
+  const noWayBack = page.getByText('An agent that leaves its own browser can’t go back to it.');
+  await expect(noWayBack).toBeVisible();
   for (const agent of ['Finn', 'Юлия', 'Mira']) {
     await row(page, agent).click();
     await expect(row(page, agent)).toBeEnabled();
   }
   await expect(row(page, 'Mira Shared browser')).toBeVisible();
+  await expect(noWayBack).toBeHidden();
   await expect(row(page, 'Finn')).toHaveAttribute('aria-pressed', 'true');
   expect(onHost(app, 'Museums and parks')).toMatchObject([{ hue: 0, agentIds: ['finn', 'yulia'] }]);
   await button(page, 'Back').click();

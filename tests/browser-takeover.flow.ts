@@ -54,8 +54,11 @@ test('an agent that can’t sign in gets help from its chat, and goes on', async
   await expect(live(page)).toBeVisible();
   await app.look('browser-help');
 
+  const howToPoint = page.getByText(/Slide to move the pointer/);
+  await expect(howToPoint).toBeVisible();
   await button(page, 'Browser options').click();
   await button(page, 'Trackpad mode').click();
+  await expect(howToPoint).toBeHidden();
   const agents = await agentPage(app, tabAt(app, 'https://trains.example/sign-in'));
   const fingers = await Fingers.on(page);
   await pressInPicture(page, fingers, agents.getByLabel('Name'));

@@ -11,10 +11,12 @@ import { BrowserProfileFrame } from './browser-profile-frame';
 
 /** Which agents use a browser profile. */
 export function BrowserProfileAgentsScreen() {
-  const { t } = useText();
+  const { t, format } = useText();
   const page = useBrowserProfilePage();
   const { profile, obstacle } = page;
-  const { agents, setting, uses, otherBrowser, toggle } = useBrowserProfileAgents(page);
+  const { agents, setting, uses, otherBrowserName, takesOwnBrowser, toggle } =
+    useBrowserProfileAgents(page);
+  const hint = t('mobile.server.browserProfiles.agentsHint');
   return (
     <BrowserProfileFrame
       page={page}
@@ -22,13 +24,20 @@ export function BrowserProfileAgentsScreen() {
       form={setting}
     >
       {profile && (
-        <ToolsSection title={profile.name} footer={t('mobile.server.browserProfiles.agentsHint')}>
+        <ToolsSection
+          title={profile.name}
+          footer={
+            takesOwnBrowser
+              ? format.sentences(hint, t('mobile.server.browserProfiles.ownHint'))
+              : hint
+          }
+        >
           {agents.length === 0 && <Row title={t('mobile.server.roles.noAgents')} wrap />}
           {agents.map((agent) => (
             <Row
               key={agent.id}
               title={agent.name}
-              subtitle={uses(agent.id) ? undefined : otherBrowser(agent.id)}
+              subtitle={uses(agent.id) ? undefined : otherBrowserName(agent.id)}
               wrap
               leading={<AgentFace agent={agent} size={SIZES.avatarSmall} />}
               selected={uses(agent.id)}

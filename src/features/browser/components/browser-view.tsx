@@ -12,6 +12,7 @@ import { useLatestCallback } from '#/platform/use-latest-callback';
 import { useAppForeground } from '#/shared/lib/app-foreground';
 import { haptics } from '#/shared/lib/haptics';
 import type { LiveViewInput } from '#/team-client/browser-view/live-view-input-queue';
+import { Note } from '#/ui/blocks/cards';
 import { Screen } from '#/ui/blocks/screen-frame';
 import { ActionSheet } from '#/ui/blocks/sheet';
 import { useProvideBrowserSheetControls } from '../model/browser-sheet-controls';
@@ -23,6 +24,7 @@ import { useBrowserControl, useStopBrowser } from '../model/use-browser-control'
 import { useBrowserLiveView } from '../model/use-browser-live-view';
 import { useBrowserMenus, useOpenBrowserMenu } from '../model/use-browser-menus';
 import { useBrowserNotice, useDrivingHint } from '../model/use-browser-notice';
+import { useBrowserRequestText } from '../model/use-browser-request-text';
 import { useBrowserTabCommands } from '../model/use-browser-tab-commands';
 import { useLowWindow } from '../model/use-low-window';
 import { useOpenedBrowserTab } from '../model/use-opened-browser-tab';
@@ -36,7 +38,6 @@ import {
   LEAVES_FOCUS,
 } from './browser-chrome';
 import { BrowserLiveStage, type BrowserLiveStageHandle } from './browser-live-stage';
-import { BrowserRequestNote, useRequestText } from './browser-request-note';
 import { BrowserTabBars } from './browser-tab-bars';
 import { BrowserViewHeader } from './browser-view-header';
 import { BrowserViewStatus } from './browser-view-status';
@@ -74,8 +75,9 @@ export function BrowserView(props: BrowserViewProps) {
   });
   const isPaused = control.role === 'paused';
   const isDriving = control.role === 'driving';
-  const needsHint = mode === 'trackpad' && !control.takeover;
-  useDrivingHint(notice, isDriving, needsHint ? t('mobile.more.browser.pointerHint') : null);
+  const pointerHint = mode === 'trackpad' ? t('mobile.more.browser.pointerHint') : null;
+  const requestText = useBrowserRequestText(name, control, pointerHint);
+  useDrivingHint(notice, isDriving, control.takeover ? null : pointerHint);
 
   const menu = useOpenBrowserMenu(isDriving, tabId);
   const canView = access.obstacle === null;
@@ -164,7 +166,6 @@ export function BrowserView(props: BrowserViewProps) {
   const noTab = tab ? null : t('mobile.browser.status.noTab', { name });
 
   const isLow = useLowWindow();
-  const requestText = useRequestText({ name, control });
   // The keyboard leaves just enough room for the picture.
   const isRoomy = !(useKeyboardVisible() && keyboard.isShown);
   return (
@@ -192,7 +193,9 @@ export function BrowserView(props: BrowserViewProps) {
             onLoad={commands.loadUrl}
           />
         )}
-        {isRoomy && !isLow && <BrowserRequestNote name={name} control={control} />}
+        {isRoomy && !isLow && requestText && (
+          <Note tone={control.takeover ? 'warn' : 'info'}>{requestText}</Note>
+        )}
         <View
           {...(keyboard.isShown ? LEAVES_FOCUS : { onTouchStart: Keyboard.dismiss })}
           style={{ flex: 1 }}

@@ -1,3 +1,4 @@
+import type { AgentBrowserProfile } from '#/contracts/agents/browser-profiles';
 import { agentBrowserName } from '#/features/agents/model/use-browser-profiles';
 import { useServerAgents } from '#/features/workspace/model/servers/use-server-agents';
 import { useText } from '#/i18n/text-bundle';
@@ -29,19 +30,23 @@ export function useBrowserProfileAgents({ stack, list, profileId }: BrowserProfi
       read: async () => usersIn(await list.readAgain()),
     },
   );
+  const { profiles = [], sharedAgentIds = [] } = list;
+
+  /** The browser of an agent that does not use this profile. */
+  function otherBrowser(agentId: string): AgentBrowserProfile {
+    const held = profiles.find(({ agentIds }) => agentIds.includes(agentId));
+    if (held && held.id !== profileId) return { kind: 'profile', profileId: held.id };
+    // The list may still be to come that knows of who was just taken out.
+    return { kind: held || sharedAgentIds.includes(agentId) ? 'shared' : 'agent' };
+  }
+
   return {
     agents,
     setting,
     uses: (agentId: string): boolean => setting.value?.[agentId] ?? false,
-    /** The browser that the agent uses instead. */
-    otherBrowser(agentId: string): string {
-      const { profiles = [], sharedAgentIds = [] } = list;
-      const held = profiles.find(({ agentIds }) => agentIds.includes(agentId));
-      if (held && held.id !== profileId) return held.name;
-      // The list may still be to come that knows of who was just taken out.
-      const isShared = held !== undefined || sharedAgentIds.includes(agentId);
-      return agentBrowserName(t, { kind: isShared ? 'shared' : 'agent' }, profiles);
-    },
+    otherBrowserName: (agentId: string) => agentBrowserName(t, otherBrowser(agentId), profiles),
+    /** Some agent has a browser of its own, and can't get it back. */
+    takesOwnBrowser: agents.some(({ id }) => otherBrowser(id).kind === 'agent'),
     /** Who is taken out goes on in the shared browser. */
     toggle(agentId: string): void {
       void setting.set({ [agentId]: !setting.value?.[agentId] });
