@@ -142,26 +142,35 @@ test('a waiting message is held back while its words and files change', async ({
   await expect(title(page, 'Waiting messages'), 'it takes one step back').toBeVisible();
 });
 
-test('an edit outlives the app, and a lost answer', async ({ page, app }) => {
+test('an edit whose answer gets lost is over, also after the app has ended', async ({
+  page,
+  app,
+}) => {
+  const path = '/v1/agents/lea/queue/edit';
   await openQueue(page);
   await openEditor(page, COPIES);
   await message(page).fill('Print 500 copies.');
-  const path = '/v1/agents/lea/queue/edit';
   app.platform.switches.spoilNextRequest({ hostId, kind: 'lost', path });
   await button(page, 'Save').click();
   await expect.poll(() => waiting(app)[0]?.text).toBe('Print 500 copies.');
 
   await page.goto(app.url);
+  app.platform.switches.takeFirstWaiting(lea);
   await enterChat(page, 'Léa');
+  await expect(page.getByRole('button', { name: 'Show 2 waiting messages' })).toBeVisible();
   await openQueue(page);
-  await openMessage(page, COPIES);
-  await button(page, 'Edit').click();
-  await expect(page.getByText('has not confirmed your changes')).toBeVisible();
-  await expect(message(page)).toHaveValue('Print 500 copies.');
+  await openEditor(page, BAGS);
+  await message(page).fill('Ohne Möwen.');
+  app.platform.switches.spoilNextRequest({ hostId, kind: 'lost', path });
   await button(page, 'Save').click();
-  await expect(title(page, 'Waiting message')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('Your changes may have been saved')).toBeVisible();
+  await button(page, 'Keep editing').click();
+  await expect(title(page, 'Waiting message'), 'the phone asks again').toBeVisible({
+    timeout: 30_000,
+  });
+  await expect(shown(page, 'Ohne Möwen.')).toBeVisible();
   await expect(button(page, 'Edit')).toBeEnabled();
-  await expect(shown(page, 'Print 500 copies.')).toBeVisible();
 });
 
 test('an agent may take a message under the hands of its writer', async ({ page, app }) => {
@@ -184,7 +193,7 @@ test('an agent may take a message under the hands of its writer', async ({ page,
   await expect(gone, 'another device has deleted it').toBeVisible();
 });
 
-test('what was written for a message stays when the agent takes it while the app is away', async ({
+test('what was written for a message that is gone by then stands in the composer', async ({
   page,
   app,
 }) => {
@@ -195,11 +204,18 @@ test('what was written for a message stays when the agent takes it while the app
   await page.goto(app.url);
   app.platform.switches.takeFirstWaiting(lea);
   await enterChat(page, 'Léa');
+  await expect(page.getByText('Your unsaved changes are in the message field.')).toBeVisible();
+  await button(page, 'OK').click();
+  await expect(page.getByRole('textbox', { name: 'Message Léa' })).toHaveValue('Print 500 copies.');
+  await expect(page.getByRole('button', { name: 'Show 2 waiting messages' })).toBeVisible();
+});
+
+test('who loads the page of waiting messages anew is led to their chat', async ({ page }) => {
   await openQueue(page);
-  await openMessage(page, COPIES);
-  await button(page, 'Edit').click();
-  await expect(page.getByText('The agent has this message already')).toBeVisible();
-  await expect(page.getByText('Print 500 copies.'), 'to be copied').toBeVisible();
+  await page.reload();
+  await expect(title(page, 'Léa')).toBeVisible();
+  await openQueue(page);
+  await expect(page.getByRole('button', { name: COPIES })).toBeVisible();
 });
 
 test('without a connection, a message stays held until the user says so', async ({ page, app }) => {

@@ -51,7 +51,7 @@ export function useAgentChat(agent: WorkspaceAgent, focusMessageId: string | nul
   const outbox = useChatOutbox(agent);
   const activeTurnId = conversation?.activeTurnId ?? null;
   const queue = useChatQueue(agentId, serverId, isOnline, activeTurnId, conversation?.messages);
-  const { deliveries, queued, replies, edit } = queue;
+  const { deliveries, queued, replies } = queue;
   const isBusy = activeTurnId !== null || queued.length + replies.length > 0;
   const chat = useChatRows(agent, conversation, outbox, { deliveries, isBusy, isOnline });
   const { rows, serverRows, withCopy, remembered } = chat;
@@ -107,7 +107,7 @@ export function useAgentChat(agent: WorkspaceAgent, focusMessageId: string | nul
       count:
         queueRowsWithHeldEdit(
           queued.filter(({ id }) => chat.inQueue.has(id)),
-          edit?.delivery,
+          queue.held,
         ).length + (enqueuing ? 1 : 0),
       error: queue.hasFailed,
       waiting: queue.waiting.length > 0,

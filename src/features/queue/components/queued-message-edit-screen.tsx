@@ -35,14 +35,13 @@ export function QueuedMessageEditScreen() {
     );
   }
   if (queue.editUnavailable) {
-    const isDeleted = queue.deliveries.some(
-      ({ id, status }) => id === message.id && status === 'cancelled',
-    );
     return (
       <EditFrame>
         <EmptyState
           title={t(
-            isDeleted ? 'mobile.chat.queue.noLongerQueued' : 'mobile.chat.queue.alreadyReceived',
+            queue.editUnavailable === 'received'
+              ? 'mobile.chat.queue.alreadyReceived'
+              : 'mobile.chat.queue.noLongerQueued',
           )}
           action={t('common.close')}
           onAction={queue.busy ? undefined : edited.close}

@@ -25,20 +25,6 @@ export class QueueEditDraftError extends Error {
   }
 }
 
-/** Whether its writer would lose anything with the edit. */
-export function hasChanges({
-  delivery,
-  text,
-  keepAttachmentIds,
-  addedAttachments,
-}: QueueEditDraft): boolean {
-  return (
-    text !== delivery.text ||
-    keepAttachmentIds.length !== delivery.attachments.length ||
-    addedAttachments.length > 0
-  );
-}
-
 type StoredDraft = Pick<
   QueueEditDraft,
   'editId' | 'initialized' | 'delivery' | 'text' | 'keepAttachmentIds'

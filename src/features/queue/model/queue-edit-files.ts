@@ -19,7 +19,7 @@ function folderOf(editId: string): string {
   return folderAddress(allEdits(), editId);
 }
 
-export async function writeQueueAttachment(
+async function writeQueueAttachment(
   editId: string,
   { id, name, mimeType, size, sha256, uri }: ComposerAttachment,
 ): Promise<StoredQueueAttachment> {
@@ -36,8 +36,31 @@ export async function writeQueueAttachment(
   return { id, name, mimeType, size, ...(sha256 && { sha256 }), fileName };
 }
 
-export function removeQueueAttachment(editId: string, { fileName }: StoredQueueAttachment): void {
+function removeQueueAttachment(editId: string, { fileName }: StoredQueueAttachment): void {
   deleteQuietly(fileAddress(folderOf(editId), fileName));
+}
+
+/** Copies the new ones among the files of an edit. Once `keep` has the list, those that are not in it go. */
+export async function storeQueueAttachments(
+  editId: string,
+  before: readonly StoredQueueAttachment[],
+  items: readonly ComposerAttachment[],
+  keep: (files: readonly StoredQueueAttachment[]) => void,
+): Promise<void> {
+  const stored = new Map(before.map((file) => [file.id, file]));
+  const copies: StoredQueueAttachment[] = [];
+  try {
+    for (const item of items) {
+      if (!stored.has(item.id)) copies.push(await writeQueueAttachment(editId, item));
+    }
+    for (const copy of copies) stored.set(copy.id, copy);
+    keep(items.flatMap(({ id }) => stored.get(id) ?? []));
+  } catch (error) {
+    for (const copy of copies) removeQueueAttachment(editId, copy);
+    throw error;
+  }
+  const kept = new Set(items.map(({ id }) => id));
+  for (const file of before) if (!kept.has(file.id)) removeQueueAttachment(editId, file);
 }
 
 export function removeQueueAttachments(editId: string): void {

@@ -2,25 +2,33 @@ import * as accountStorage from '#/platform/account-storage';
 import { decodeQueueEditDraft } from './queue-edit-draft';
 import type { QueueEditDraft } from './queue-types';
 
+/** The debounce of typing. */
 const TYPING_MS = 300;
 
 export const queueEditKey = (userId: string | undefined, serverId: string, agentId: string) =>
   `queue-edit.${userId}.${serverId}.${agentId}`;
+
+export type QueueEditStorage = ReturnType<typeof createQueueEditStorage>;
 
 /** Keeps the one edit that a chat's queue can have. It goes when the account signs out. */
 export function createQueueEditStorage(key: string) {
   let timer: ReturnType<typeof setTimeout> | undefined;
   let unwritten: QueueEditDraft | null = null;
 
-  function write(edit: QueueEditDraft): void {
+  function create(edit: QueueEditDraft): void {
     clearTimeout(timer);
     unwritten = null;
     accountStorage.setItem(key, JSON.stringify(edit));
   }
 
-  function writeRest(): void {
-    // What signing out has deleted must not come back.
-    if (unwritten && accountStorage.getItem(key) !== null) write(unwritten);
+  /** What signing out has deleted must not come back. */
+  function update(edit: QueueEditDraft): void {
+    if (accountStorage.getItem(key) !== null) create(edit);
+  }
+
+  function flush(): void {
+    clearTimeout(timer);
+    if (unwritten) update(unwritten);
   }
 
   return {
@@ -34,14 +42,15 @@ export function createQueueEditStorage(key: string) {
         throw error;
       }
     },
-    write,
+    create,
+    update,
     /** For what is typed, once the user pauses. */
-    writeSoon(edit: QueueEditDraft, onError: (error: unknown) => void): void {
+    updateSoon(edit: QueueEditDraft, onError: (error: unknown) => void): void {
       clearTimeout(timer);
       unwritten = edit;
       timer = setTimeout(() => {
         try {
-          writeRest();
+          flush();
         } catch (error) {
           onError(error);
         }
@@ -52,13 +61,6 @@ export function createQueueEditStorage(key: string) {
       unwritten = null;
       accountStorage.deleteItem(key);
     },
-    close(): void {
-      clearTimeout(timer);
-      try {
-        writeRest();
-      } catch {
-        // Nobody is there any more to whom it could be told; what was typed before is kept.
-      }
-    },
+    flush,
   };
 }

@@ -2,11 +2,20 @@ import { createStore } from 'zustand/vanilla';
 import { isQueueEditRejected } from '#/contracts/team-protocol/features/conversation/queue-edit-v1';
 import { ChatUploadCancelledError } from '#/features/files/model/chat-upload-cancelled-error';
 import { currentText } from '#/i18n/text-bundle';
-import type { ChatQueue } from './queue-types';
+import { showFailureAlert } from '#/shared/errors/failure-alert';
+import { watchAccount } from '#/shared/lib/watch-account';
+import type { ChatQueue, QueueServer } from './queue-types';
 
 export type QueueState = Pick<ChatQueue, 'edit' | 'confirmed' | 'busy' | 'progress' | 'error'>;
 
 export type QueueLock = ReturnType<typeof createQueueLock>;
+
+export type QueueSurroundings = {
+  /** Has the pages read the queue again. */
+  reload(): void;
+  /** A page of the queue is open, which tells errors. */
+  isShown(): boolean;
+};
 
 function describe(error: unknown): string {
   const { t, errorMessage } = currentText();
@@ -16,7 +25,11 @@ function describe(error: unknown): string {
 }
 
 /** Lets one change of a queue through at a time, and tells how it went. */
-export function createQueueLock(initial: QueueState, isOnline: () => boolean, reload: () => void) {
+export function createQueueLock(
+  initial: QueueState,
+  server: Pick<QueueServer, 'now'>,
+  { reload, isShown }: QueueSurroundings,
+) {
   const store = createStore<QueueState>()(() => initial);
   // Apart from the state that is drawn: a second tap can come before the first one shows.
   let isHeld = false;
@@ -32,26 +45,38 @@ export function createQueueLock(initial: QueueState, isOnline: () => boolean, re
     }
   }
 
+  /** Whoever has left would take it for done. */
+  function tell(error: unknown): void {
+    const sentence = describe(error);
+    if (isShown()) store.setState({ error: sentence });
+    else {
+      const title = currentText().t('mobile.app.route.queuedMessages');
+      showFailureAlert(error, 'turn', title, sentence);
+    }
+  }
+
   return {
     store,
     isHeld: () => isHeld,
     /** Tells the user nothing. Whoever calls it has looked that the lock is free. */
     hold,
-    /** False for a change that was refused or has failed; then `error` says why. */
+    /** False for a change that was refused or has failed; then the user is told why. */
     async run(change: () => Promise<unknown>): Promise<boolean> {
       if (isHeld) return false;
-      if (!isOnline()) {
+      if (!server.now().isOnline) {
         store.setState({ error: currentText().t('mobile.chat.queue.reconnect') });
         return false;
       }
       store.setState({ error: undefined });
+      const account = watchAccount();
       try {
         await hold(change);
         return true;
       } catch (error) {
-        store.setState({ error: describe(error) });
+        if (!account.hasGone()) tell(error);
         return false;
       } finally {
+        account.stop();
         reload();
       }
     },

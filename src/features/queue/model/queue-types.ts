@@ -1,5 +1,7 @@
 import type { AttachmentSupport } from '#/contracts/conversation/attachment-file-types';
-import type { QueueDelivery } from '#/contracts/conversation/queue-deliveries';
+import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
+import type { QueueDelivery, QueueSnapshot } from '#/contracts/conversation/queue-deliveries';
+import type { QueueEditRequest } from '#/contracts/team-protocol/features/conversation/queue-edit-v1';
 import type { ComposerAttachment } from '#/features/composer/model/composer-types';
 import type { ChatMessageRow } from '#/features/message-content/model/chat-rows';
 import type { AgentWaitReason } from '#/features/workspace/model/live-types';
@@ -13,6 +15,9 @@ export type StoredQueueAttachment = {
   sha256?: string;
   fileName: string;
 };
+
+/** Why a message can't be edited any more. */
+export type QueueDeparture = 'received' | 'deleted';
 
 export type QueueSaveRequest = {
   action: 'save';
@@ -34,6 +39,26 @@ export type QueueEditDraft = {
   addedAttachments: readonly StoredQueueAttachment[];
   /** What was asked of the server and may have been done. */
   pendingSave?: QueueSaveRequest;
+};
+
+/** The agent's queue at its server. */
+export type QueueServer = {
+  /** What the phone knows at the moment. */
+  now(): {
+    isOnline: boolean;
+    activeTurnId: string | null;
+    /** Undefined until they have been loaded. */
+    deliveries: readonly QueueDelivery[] | undefined;
+  };
+  load(): Promise<QueueSnapshot>;
+  /** The latest ones of the chat. */
+  loadMessages(): Promise<readonly ConversationMessage[]>;
+  edit(request: QueueEditRequest): Promise<QueueSnapshot | null>;
+  cancel(change: { deliveryId: string }): Promise<void>;
+  steer(change: { deliveryId: string; expectedTurnId: string }): Promise<void>;
+  reorder(change: { deliveryIds: readonly string[] }): Promise<void>;
+  upload(file: ComposerAttachment, signal: AbortSignal): Promise<{ id: string }>;
+  discard(draftId: string): Promise<unknown>;
 };
 
 /** An answer that the agent has asked another agent for. */
@@ -77,13 +102,15 @@ export type ChatQueue = {
   error?: string;
   canEdit: boolean;
   edit?: QueueEditDraft;
+  /** The message of the edit, as long as it waits. */
+  held?: QueueDelivery;
   /** The server holds the message for the edit. */
   confirmed: boolean;
   busy: boolean;
   /** So many new files are at the server while an edit is saved. */
   progress?: number;
-  /** The message has left the queue meanwhile. */
-  editUnavailable: boolean;
+  /** Why the message has left the queue meanwhile. */
+  editUnavailable?: QueueDeparture;
   attachments: readonly ComposerAttachment[];
   attachmentSupport(): AttachmentSupport;
   refresh(): void;
@@ -98,7 +125,7 @@ export type ChatQueue = {
   save(text: string, items: readonly ComposerAttachment[]): Promise<boolean>;
   cancelUpload(): void;
   cancelEdit(): Promise<boolean>;
-  discardFinishedEdit(): Promise<boolean>;
+  discardFinishedEdit(): void;
   hideWaiting(): void;
 };
 

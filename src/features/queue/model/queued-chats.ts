@@ -1,5 +1,6 @@
 import { createContext, use, useEffect, useId, useMemo } from 'react';
 import { createStore, useStore } from 'zustand';
+import type { QueueSteps } from './queue-steps';
 import type { ChatQueue, PendingQueueItem } from './queue-types';
 
 /** What a chat shows of its queue: pages above the chat need it too. */
@@ -14,8 +15,26 @@ type State = {
 
 export function createQueuedChats() {
   const store = createStore<State>(() => ({ chats: new Map(), hiddenReplyIds: new Set() }));
+  const steps = new Map<string, QueueSteps>();
+  /** The chats whose queue is on the screen, once for each page. */
+  const shown: string[] = [];
   return {
     store,
+    /** The same ones for all screens of a chat: a change may outlast the screen that has begun it. */
+    stepsOf(chatId: string, create: () => QueueSteps): QueueSteps {
+      const known = steps.get(chatId) ?? create();
+      steps.set(chatId, known);
+      return known;
+    },
+    isShown: (chatId: string) => shown.includes(chatId),
+    show(chatId: string): () => void {
+      shown.push(chatId);
+      return () => {
+        shown.splice(shown.indexOf(chatId), 1);
+        // What the user has read there is old when they come back.
+        if (!shown.includes(chatId)) steps.get(chatId)?.clearError();
+      };
+    },
     publish(screenId: string, chat?: QueuedChat): void {
       const { chats } = store.getState();
       const known = chats.get(screenId);
@@ -35,7 +54,7 @@ export function createQueuedChats() {
 
 export const QueuedChatsContext = createContext<ReturnType<typeof createQueuedChats> | null>(null);
 
-function useQueuedChats() {
+export function useQueuedChats() {
   const queuedChats = use(QueuedChatsContext);
   if (queuedChats === null) throw new Error('QueuedMessagesProvider is missing.');
   return queuedChats;
@@ -60,7 +79,9 @@ export function useQueuedChat(chatId = ''): {
   queue: ChatQueue | null;
   pending: PendingQueueItem | null;
 } {
-  const chat = useStore(useQueuedChats().store, ({ chats }) =>
+  const { store, show } = useQueuedChats();
+  useEffect(() => show(chatId), [show, chatId]);
+  const chat = useStore(store, ({ chats }) =>
     [...chats.values()].findLast((one) => one.chatId === chatId),
   );
   return useMemo(() => ({ queue: chat?.queue ?? null, pending: chat?.pending ?? null }), [chat]);

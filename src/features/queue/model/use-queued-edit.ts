@@ -7,11 +7,17 @@ import { showWarningAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { pause } from '#/shared/lib/pause';
 import { askToDiscard, useLeaveGuard } from '#/shared/lib/use-discard-guard';
-import { hasChanges } from './queue-edit-draft';
+import { hasChanges } from './queue-edit';
 import type { ChatQueue } from './queue-types';
 
 /** Nobody who wants to leave waits longer for their changes to be saved. */
 const SAVING_MS = 5000;
+
+/** What is not settled when the screen is left. The chat sees to it later. */
+const WARNINGS = {
+  held: ['mobile.chat.queue.stillHoldingTitle', 'mobile.chat.queue.stillHoldingMessage'],
+  unconfirmed: ['mobile.chat.queue.maybeSavedTitle', 'mobile.chat.queue.maybeSavedMessage'],
+} as const;
 
 export type QueuedEdit = ReturnType<typeof useQueuedEdit>;
 
@@ -75,22 +81,18 @@ export function useQueuedEdit(chatQueue: ChatQueue | null, deliveryId: string) {
     if (!hasEnded) setEnding(false);
     return hasEnded;
   }
+  function warn(reason: keyof typeof WARNINGS, letGo: () => void, stay: () => void): void {
+    const [title, body] = WARNINGS[reason];
+    haptics.notification('error');
+    showWarningAlert('turn', t(title), t(body), [
+      { text: t('mobile.chat.queue.keepEditing'), style: 'cancel', onPress: stay },
+      { text: t('mobile.chat.queue.leaveAnyway'), onPress: letGo },
+    ]);
+  }
   /** Lets the agent have the message again. */
   async function release(letGo: () => void, stay: () => void): Promise<void> {
-    if (!queue || (await end(queue.cancelEdit))) {
-      letGo();
-      return;
-    }
-    haptics.notification('error');
-    showWarningAlert(
-      'turn',
-      t('mobile.chat.queue.stillHoldingTitle'),
-      t('mobile.chat.queue.stillHoldingMessage'),
-      [
-        { text: t('mobile.chat.queue.keepEditing'), style: 'cancel', onPress: stay },
-        { text: t('mobile.chat.queue.leaveAnyway'), onPress: letGo },
-      ],
-    );
+    if (!queue || (await end(queue.cancelEdit))) letGo();
+    else warn('held', letGo, stay);
   }
   const saving = useRef<{ done: Promise<boolean>; isAwaited: boolean }>(undefined);
   /** Lets the screen go as soon as all is saved. */
@@ -100,14 +102,17 @@ export function useQueuedEdit(chatQueue: ChatQueue | null, deliveryId: string) {
     save.isAwaited = true;
     const isSaved = await Promise.race([save.done, pause(SAVING_MS)]);
     save.isAwaited = false;
-    if (isSaved === undefined) await release(letGo, stay);
+    if (isSaved === undefined) warn('unconfirmed', letGo, stay);
     else if (isSaved) letGo();
     else stay();
   }
   const leave = useLeaveGuard(edit !== undefined, (letGo, stay) => {
     if (saving.current) void awaitSave(letGo, stay);
-    else if (queue?.editUnavailable) void queue.discardFinishedEdit().then(letGo);
-    else if (!isChanged) void release(letGo, stay);
+    else if (edit?.pendingSave) warn('unconfirmed', letGo, stay);
+    else if (queue?.editUnavailable) {
+      queue.discardFinishedEdit();
+      letGo();
+    } else if (!isChanged) void release(letGo, stay);
     else {
       const texts = {
         title: t('mobile.chat.queue.discardTitle'),
@@ -146,8 +151,8 @@ export function useQueuedEdit(chatQueue: ChatQueue | null, deliveryId: string) {
     async cancel(): Promise<void> {
       if (await end(() => queue?.cancelEdit())) leave(goBack);
     },
-    async close(): Promise<void> {
-      await queue?.discardFinishedEdit();
+    close(): void {
+      queue?.discardFinishedEdit();
       leave(goBack);
     },
   };

@@ -1,4 +1,4 @@
-export { NestedLayout as default } from '#/features/shell/components/nested-layout';
+export { QueuedMessagesLayout as default } from '#/features/shell/components/queued-messages-layout';
 
 /** Lies beneath every screen of the folder that is opened directly. */
 export const unstable_settings = { anchor: 'index' };

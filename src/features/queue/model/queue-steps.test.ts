@@ -18,19 +18,30 @@ import { HostState } from '../../../../dev/host/host-state';
 import { Refusal } from '../../../../dev/host/refusal';
 import { STUDIO } from '../../../../dev/host/sample/studio/studio';
 import { endQueueEdits } from '../api/end-queue-edits';
-import { createQueueSteps, type QueueServer } from './queue-edit-steps';
+import { createQueueSteps, type QueueSteps } from './queue-steps';
+import type { QueueEditDraft, QueueServer } from './queue-types';
 
 const KEY = 'queue-edit.ada.studio.lea';
 const LEA = TEAM_API_ROUTES.agent;
 const BAGS = 'lea-bags';
+const OLD_TEXT = 'Und lege jedem zweiten @[Priya](agent:priya)s Papiermöwe bei. 🕊️';
 const NEW_TEXT = 'Ohne Möwen.';
 
-type Steps = ReturnType<typeof createQueueSteps>;
 type Request = keyof QueueServer | 'begin' | 'retain-attachments' | 'save';
 
 const never = () => new Promise<never>(() => {});
 const aMoment = () => new Promise<void>((resolve) => setImmediate(resolve));
 const real = { ...files, setItem: secureStore.setItem, deleteItem: secureStore.deleteItem };
+
+const lostConnection = () =>
+  referencedError('The answer got lost.', null, new TransportError('disconnected', '', {}));
+
+/** Whether it was among them. */
+function takeOut(requests: Request[], request: Request): boolean {
+  const place = requests.indexOf(request);
+  if (place >= 0) requests.splice(place, 1);
+  return place >= 0;
+}
 
 /** The server of the development platform, without a network, and a phone whose app can end at any time. */
 class Scene {
@@ -43,6 +54,11 @@ class Scene {
   readonly discarded: string[] = [];
   /** The server does what they ask for, and its answer gets lost. */
   lost: Request[] = [];
+  /** The same, and the connection lasts: nobody hears that no answer will come. */
+  silent: Request[] = [];
+  /** The connection breaks before the server hears of them. */
+  stopped: Request[] = [];
+  isOnline = true;
   /** So many things more happen outside the app's memory before it ends. */
   stepsLeft = Number.POSITIVE_INFINITY;
 
@@ -74,12 +90,8 @@ class Scene {
     return this.queue.snapshot.deliveries.find(({ id }) => id === BAGS);
   }
 
-  start(): Steps {
-    const steps = createQueueSteps(KEY, this.remote, () => {});
-    const { deliveries } = this.queue.snapshot;
-    const activeTurnId = this.host.chat('lea').turnMembers?.turnId ?? null;
-    steps.see({ isOnline: true, activeTurnId, deliveries, messages: [] });
-    return steps;
+  start(): QueueSteps {
+    return createQueueSteps(KEY, this.remote, { reload: () => {}, isShown: () => true });
   }
 
   #step(action: () => void): void {
@@ -90,6 +102,7 @@ class Scene {
 
   async #ask<Result>(request: Request, route: string, body?: unknown): Promise<Result> {
     if (this.hasEnded) return never();
+    if (takeOut(this.stopped, request)) throw lostConnection();
     let result: unknown;
     try {
       this.#step(() => {
@@ -111,15 +124,18 @@ class Scene {
     }
     await aMoment();
     if (this.hasEnded) return never();
-    if (this.lost.includes(request)) {
-      this.lost = this.lost.filter((one) => one !== request);
-      const cause = new TransportError('disconnected', '', {});
-      throw referencedError('The answer got lost.', null, cause);
-    }
+    if (takeOut(this.silent, request)) return never();
+    if (takeOut(this.lost, request)) throw lostConnection();
     return structuredClone(result) as Result;
   }
 
   readonly remote: QueueServer = {
+    now: () => ({
+      isOnline: this.isOnline,
+      activeTurnId: this.host.chat('lea').turnMembers?.turnId ?? null,
+      deliveries: this.queue.snapshot.deliveries,
+    }),
+    loadMessages: async () => this.host.chat('lea').messages,
     load: () => this.#ask('load', `GET ${LEA.queue('lea')}`),
     edit: (body) => {
       const request = body.action === 'cancel' ? 'edit' : body.action;
@@ -155,16 +171,16 @@ async function newFile() {
   });
 }
 
-const editOf = ({ store }: Steps) => store.getState().edit;
+const editOf = ({ store }: QueueSteps) => store.getState().edit;
 
 /** What the user does until the message is as it should be, from wherever things stand. */
-async function rewrite(steps: Steps): Promise<void> {
+async function rewrite(steps: QueueSteps): Promise<void> {
   const message = editOf(steps)?.delivery ?? scene.bags;
   if (!message || (!editOf(steps) && message.text === NEW_TEXT)) return;
   await steps.begin(message);
   steps.changeText(NEW_TEXT);
   steps.removeAttachment('launch-plan.pdf');
-  steps.close();
+  steps.flush();
   const edit = editOf(steps);
   if (edit && !edit.pendingSave && edit.addedAttachments.length === 0) {
     await steps.changeAttachments([await newFile()]);
@@ -226,39 +242,82 @@ async function whenEnded(): Promise<void> {
   while (!scene.hasEnded) await aMoment();
 }
 
+const bags = () => scene.bags as NonNullable<typeof scene.bags>;
 const release = () => scene.queue.release(BAGS);
+const remove = () => scene.queue.cancel(BAGS);
 const take = () =>
   scene.host.chat('lea').steer(BAGS, scene.host.chat('lea').turnMembers?.turnId ?? '');
 
-test.each<[string, () => void, Request[], { text?: string; edited?: string; isSaved: boolean }]>([
-  ['the agent takes the message', take, [], { edited: NEW_TEXT, isSaved: false }],
-  ['somebody lets go of it', release, [], { edited: NEW_TEXT, isSaved: false }],
-  ['somebody deletes it', () => scene.queue.cancel(BAGS), [], { edited: NEW_TEXT, isSaved: false }],
-  [
-    'nothing happens, but the answer is lost',
-    () => {},
-    ['save'],
-    { text: NEW_TEXT, isSaved: true },
-  ],
-  [
-    'the answer is lost, and somebody rewrites it after that',
-    () => scene.queue.rewrite(BAGS, { text: 'Doch mit Möwen.', attachments: [] }),
-    ['save'],
-    { text: 'Doch mit Möwen.', isSaved: true },
-  ],
-])('when %s, no words are lost', async (_, happens, lost, expected) => {
-  scene.lost = lost;
+test.each<[string, () => void]>([
+  ['the agent takes the message', take],
+  ['somebody lets go of it', release],
+  ['somebody deletes it', remove],
+])('when %s, nothing is saved, and no words are lost', async (_, happens) => {
   const steps = scene.start();
-  await steps.begin(scene.bags as NonNullable<typeof scene.bags>);
-  if (lost.length > 0) await steps.save(NEW_TEXT, []);
+  await steps.begin(bags());
   happens();
-  expect(await steps.save(NEW_TEXT, [])).toBe(expected.isSaved);
+  expect(await steps.save(NEW_TEXT, [])).toBe(false);
   const refused = editOf(steps)?.delivery;
   if (refused) await steps.begin(refused);
-  expect(editOf(steps)?.text).toBe(expected.edited);
+  expect(editOf(steps)?.text).toBe(NEW_TEXT);
   expect(editOf(steps)?.pendingSave).toBeUndefined();
-  if (expected.text) expect(scene.bags?.text).toBe(expected.text);
   expect(scene.discarded).toEqual([]);
+});
+
+const rewrittenBags = () => scene.queue.rewrite(BAGS, { text: 'Doch mit Möwen.', attachments: [] });
+
+type Progress = 'opened' | 'written' | 'saved' | 'save lost';
+type Outcome = { text?: string; isHeld?: true; isKept?: true; givenBack?: true };
+
+test.each<[string, Progress, () => void, Outcome]>([
+  ['without changes holds no message back', 'opened', () => {}, { text: OLD_TEXT }],
+  ['waits for its user', 'written', () => {}, { text: OLD_TEXT, isHeld: true, isKept: true }],
+  ['whose message the agent has got goes to the composer', 'written', take, { givenBack: true }],
+  ['whose message is deleted goes there, too', 'written', remove, { givenBack: true }],
+  ['that was saved is over', 'saved', () => {}, { text: NEW_TEXT }],
+  ['that was saved and handed over is over', 'saved', take, {}],
+  ['that was saved and deleted is over', 'saved', remove, {}],
+  ['that was saved and rewritten is over', 'saved', rewrittenBags, { text: 'Doch mit Möwen.' }],
+  ['is saved if the server has never heard of it', 'save lost', () => {}, { text: NEW_TEXT }],
+  ['goes to the composer if it came too late', 'save lost', take, { givenBack: true }],
+])('an edit that the end of the app has cut off %s', async (_, progress, happens, expected) => {
+  const first = scene.start();
+  await first.begin(bags());
+  if (progress !== 'opened') first.changeText(NEW_TEXT);
+  first.flush();
+  if (progress === 'saved') scene.lost = ['save', 'load'];
+  if (progress === 'save lost') scene.stopped = ['save', 'save'];
+  if (progress.startsWith('save')) expect(await first.save(NEW_TEXT, [])).toBe(false);
+  happens();
+
+  const steps = scene.start();
+  const givenBack: QueueEditDraft[] = [];
+  for (let visits = 0; visits < 2; visits += 1) {
+    await steps.settle(async (edit) => void givenBack.push(edit));
+  }
+  const waiting = scene.bags?.status === 'queued' ? scene.bags : undefined;
+  expect([waiting?.text, waiting?.editing]).toEqual([expected.text, expected.isHeld]);
+  expect(editOf(steps) !== undefined).toBe(expected.isKept === true);
+  expect(givenBack.map(({ text }) => text)).toEqual(expected.givenBack ? [NEW_TEXT] : []);
+});
+
+test.each<[Request, (steps: QueueSteps) => Promise<unknown>]>([
+  ['begin', (steps) => steps.begin(bags())],
+  ['save', (steps) => steps.save(NEW_TEXT, [])],
+  ['edit', (steps) => steps.cancelEdit()],
+])('nobody waits for minutes when the answer to "%s" never comes', async (request, step) => {
+  const steps = scene.start();
+  if (request !== 'begin') await steps.begin(bags());
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  scene.silent = [request];
+  const ended = step(steps);
+  await aMoment();
+  await vi.advanceTimersByTimeAsync(20_000);
+  await ended;
+  vi.useRealTimers();
+  expect(steps.store.getState()).toMatchObject({ busy: false, error: undefined });
+  expect(editOf(steps) !== undefined).toBe(request === 'begin');
+  expect(scene.bags?.editing).toBe(request === 'begin' ? true : undefined);
 });
 
 test.each([
@@ -278,7 +337,7 @@ test.each([
   const message = scene.bags as NonNullable<typeof scene.bags>;
   await steps.begin(message);
   await steps.changeAttachments([await newFile()]);
-  scene.lost = ['save'];
+  scene.lost = ['save', 'load'];
   await steps.save(NEW_TEXT, []);
   accountStorage.setItem(KEY, damage(accountStorage.getItem(KEY) ?? ''));
 
@@ -301,41 +360,21 @@ function rewritten(changes: Record<string, object>) {
   };
 }
 
-test.each<[string, string, (steps: Steps) => Promise<void>, boolean]>([
-  ['nothing waits for an edit without changes', '', (steps) => steps.releaseUnchanged(), false],
-  ['a message waits for its changes', NEW_TEXT, (steps) => steps.releaseUnchanged(), true],
-  [
-    'signing out gives a message back',
-    NEW_TEXT,
-    () =>
-      endQueueEdits(
-        {
-          agents: [{ id: 'lea', serverId: 'studio' }] as WorkspaceAgent[],
-          editQueue: ((_agent, _server, request) =>
-            scene.remote.edit(request)) as WorkspaceValue['editQueue'],
-        },
-        'ada',
-      ),
-    false,
-  ],
-])(
-  'after the app has ended, it is seen to that %s keeps no message for nothing',
-  async (_, text, leave, isHeld) => {
-    const first = scene.start();
-    await first.begin(scene.bags as NonNullable<typeof scene.bags>);
-    if (text) first.changeText(text);
-    first.close();
-    await leave(scene.start());
-    expect(scene.bags?.editing === true).toBe(isHeld);
-  },
-);
+test('signing out gives the agent a message that was held', async () => {
+  await scene.start().begin(bags());
+  const agents = [{ id: 'lea', serverId: 'studio' }] as WorkspaceAgent[];
+  const editQueue = ((_agent, _server, request) =>
+    scene.remote.edit(request)) as WorkspaceValue['editQueue'];
+  await endQueueEdits({ agents, editQueue }, 'ada');
+  expect(scene.bags?.editing).toBeUndefined();
+});
 
 test('what signing out has deleted does not come back with the last letters', async () => {
   const steps = scene.start();
   await steps.begin(scene.bags as NonNullable<typeof scene.bags>);
   steps.changeText(NEW_TEXT);
   accountStorage.deleteAccountEntries();
-  steps.close();
+  steps.flush();
   expect(accountStorage.getItem(KEY)).toBeNull();
 });
 
@@ -361,7 +400,7 @@ test('a second tap, and a tap without a connection, change nothing', async () =>
     first.id,
   ]);
 
-  steps.see({ isOnline: false, activeTurnId: null, deliveries: [], messages: [] });
+  scene.isOnline = false;
   expect(await steps.remove(first)).toBe(false);
   expect(steps.store.getState().error).toMatch('Connect');
 });
