@@ -4,7 +4,7 @@ import { AGENT_ACCESS_ROUTES } from '#/contracts/team-protocol/features/agents/a
 import { AccessLevels } from '../dev/host/agents/state/access-levels';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, sendToApp, title } from './elements';
+import { button, chatRow, sendToApp, title } from './elements';
 import { signInByLink } from './sign-in';
 
 const { studio } = HOSTS;
@@ -172,4 +172,23 @@ test('who may only see an agent is told so, and offered no change that would fai
   await expect(page.getByText('You can see this agent, but not change it.')).toBeVisible();
   await expect(page.getByRole('textbox', { name: 'Name' })).not.toBeEditable();
   await expect(button(page, 'Add photo')).toBeDisabled();
+});
+
+test('who gets access to an agent sees at once that it waits for somebody', async ({
+  page,
+  app,
+}) => {
+  await signInByLink(page, app, 'chiyo@example.com');
+  const otto = chatRow(page, 'Otto');
+  const waits = () => expect(otto).toHaveAccessibleName(/Waiting for your approval/);
+  const give = (level: 'none' | 'manage') =>
+    changeElsewhere(app, studio, 'ada@example.com', ({ everyone }) => ({
+      everyone: { ...everyone, otto: level },
+    }));
+  await give('manage');
+  await waits();
+  await give('none');
+  await expect(otto).toBeHidden();
+  await give('manage');
+  await waits();
 });
