@@ -7,6 +7,7 @@ import { type Guard, isBoolean, isDynamicRecord, isIdentifier, isString } from '
  */
 export type ValueCodec<Value> = (value: unknown, name?: string) => Value;
 
+/** The codec of each member. */
 export type CodecTable<Item> = { readonly [Name in keyof Item]: ValueCodec<Item[Name]> };
 
 /**
@@ -30,9 +31,9 @@ const TEXT_LENGTH = 10_000;
  * The codecs that all tables of the wire are made of. They refuse in the words of `failure`, which gets
  * what was expected, such as "text", and the name of the member.
  */
-export function codecKit(failure: (what: string, name: string) => Error) {
+export function codecKit(failure: (what: string, name?: string) => Error) {
   function guarded<Value>(guard: Guard<Value>, what = 'value'): ValueCodec<Value> {
-    return (value, name = '') => {
+    return (value, name) => {
       if (!guard(value)) throw failure(what, name);
       return value;
     };
@@ -44,7 +45,7 @@ export function codecKit(failure: (what: string, name: string) => Error) {
     passes: (value: Value) => boolean,
     what = 'value',
   ): ValueCodec<Value> {
-    return (value, name = '') => {
+    return (value, name) => {
       const decoded = codec(value, name);
       if (!passes(decoded)) throw failure(what, name);
       return decoded;
@@ -58,7 +59,7 @@ export function codecKit(failure: (what: string, name: string) => Error) {
   ): ValueCodec<NoInfer<Required & Partial<Optional>>> {
     const requiredCodecs = Object.entries<ValueCodec<unknown>>(required);
     const optionalCodecs = Object.entries<ValueCodec<unknown>>(optional ?? {});
-    return (value, name = '') => {
+    return (value, name) => {
       if (!isDynamicRecord(value)) throw failure('record', name);
       const copy: Record<string, unknown> = {};
       for (const [key, codec] of requiredCodecs) copy[key] = codec(value[key], key);
@@ -71,19 +72,19 @@ export function codecKit(failure: (what: string, name: string) => Error) {
 
   /** An entry that fails throws its own error. */
   function list<Item>(item: ValueCodec<Item>, max = Number.POSITIVE_INFINITY): ValueCodec<Item[]> {
-    return (value, name = '') => {
+    return (value, name) => {
       if (!Array.isArray(value) || value.length > max) throw failure('list', name);
       return value.map((entry: unknown) => item(entry));
     };
   }
 
-  /** A record that the codec under the name of its `kind`, or of another such member, decodes. */
+  /** A record that the codec under the name of its `kind` decodes; `tag` is that member's name. */
   function variant<Variants extends object>(
     codecs: CodecTable<Variants>,
     tag = 'kind',
   ): ValueCodec<Variants[keyof Variants]> {
     const byTag = new Map(Object.entries<ValueCodec<Variants[keyof Variants]>>(codecs));
-    return (value, name = '') => {
+    return (value, name) => {
       const kind = isDynamicRecord(value) ? value[tag] : undefined;
       const codec = isString(kind) ? byTag.get(kind) : undefined;
       if (codec === undefined) throw failure(tag, name);

@@ -4,8 +4,18 @@ import { isDynamicRecord } from '../../values/value-guards';
 export type { CodecsOf, ValueCodec, VariantsOf } from '../../values/codec-kit';
 export { nullable } from '../../values/decoder-helpers';
 
-export const { boolean, count, fields, identifier, list, oneOf, refined, string, variant } =
-  codecKit((what) => new Error(`Invalid ${what}.`));
+export const {
+  boolean,
+  count,
+  fields,
+  guarded,
+  identifier,
+  list,
+  oneOf,
+  refined,
+  string,
+  variant,
+} = codecKit((what) => new Error(`Invalid ${what}.`));
 
 /** What one route sends and what it gets back. */
 export type RouteCodec = {

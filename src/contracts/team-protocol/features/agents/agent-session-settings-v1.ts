@@ -3,7 +3,7 @@ import type {
   SessionSettingChoice,
   SessionSettingOption,
 } from '../../../agents/agent-session-settings';
-import { guardedDecoder, listDecoder } from '../../../values/decoder-helpers';
+import { listDecoder } from '../../../values/decoder-helpers';
 import { nonEmptyTextUpTo } from '../../../values/record-guard';
 import { isBoolean, isDynamicRecord } from '../../../values/value-guards';
 import { eventDecoder, map } from '../codec-combinators';
@@ -12,6 +12,7 @@ import {
   boolean,
   type CodecsOf,
   fields,
+  guarded,
   identifier,
   oneOf,
   type RouteCodecs,
@@ -32,7 +33,7 @@ const INVALID_LIST = 'Invalid session settings list.';
 const MAX_SETTINGS = 64;
 const MAX_CHOICES = 4096;
 
-const settingId = guardedDecoder(nonEmptyTextUpTo(256), 'session setting id');
+const settingId = guarded(nonEmptyTextUpTo(256), 'session setting id');
 const valueText = string(4096);
 const description = string(16_384);
 

@@ -10,7 +10,6 @@ import {
 import type { AgentEvent, ConversationDelta } from '../../../conversation/agent-events';
 import { isConversationSnapshot } from '../../../conversation/conversation-messages';
 import { QUEUE_DELIVERY_STATUSES } from '../../../conversation/queue-deliveries';
-import { guardedDecoder } from '../../../values/decoder-helpers';
 import { INPUT_LIMITS } from '../../../values/input-limits';
 import { integerFrom } from '../../../values/record-guard';
 import { isDynamicRecord } from '../../../values/value-guards';
@@ -29,6 +28,7 @@ import {
   type CodecsOf,
   empty,
   fields,
+  guarded,
   identifier,
   list,
   nullable,
@@ -92,7 +92,7 @@ export const agentTask = fields(AGENT_TASK_FIELDS);
 const tasksSnapshot = fields({
   agentId: identifier,
   tasks: list(agentTask, INPUT_LIMITS.agentTasks),
-  limit: guardedDecoder(integerFrom(1, AGENT_TASK_LIMIT_V1_MAX), 'agent task limit'),
+  limit: guarded(integerFrom(1, AGENT_TASK_LIMIT_V1_MAX), 'agent task limit'),
 });
 
 export const agentTaskReceipt = fields({
@@ -102,7 +102,7 @@ export const agentTaskReceipt = fields({
       id: identifier,
       recipientAgentId: identifier,
       status: oneOf(...QUEUE_DELIVERY_STATUSES),
-      position: nullable(guardedDecoder(integerFrom(1), 'agent task queue position')),
+      position: nullable(guarded(integerFrom(1), 'agent task queue position')),
     }),
     INPUT_LIMITS.messageRecipients,
   ),
@@ -164,7 +164,7 @@ const conversationDelta = fields({
   messageId: identifier,
   delta: messageText,
   createdAt: time,
-  revision: guardedDecoder(integerFrom(0), 'agent task revision'),
+  revision: guarded(integerFrom(0), 'agent task revision'),
 } satisfies CodecsOf<ConversationDelta & { taskId: string }>);
 
 /** Null for an event of another type. */

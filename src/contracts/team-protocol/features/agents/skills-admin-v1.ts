@@ -1,7 +1,14 @@
 import { decodeInstalledSkill, decodeInstalledSkills } from '../../../marketplace/skills';
-import { guardedDecoder } from '../../../values/decoder-helpers';
 import { isTrue } from '../../../values/record-guard';
-import { adminRoute, boolean, empty, fields, identifier, type RouteCodecs } from '../route-codecs';
+import {
+  adminRoute,
+  boolean,
+  empty,
+  fields,
+  guarded,
+  identifier,
+  type RouteCodecs,
+} from '../route-codecs';
 
 export const SKILLS_ADMIN_CAPABILITY = 'skills-admin-v1';
 
@@ -27,6 +34,6 @@ export const SKILLS_ADMIN_CODECS: RouteCodecs = new Map([
   ],
   [
     SKILLS_ADMIN_ROUTES.uninstall,
-    adminRoute(fields(SKILL, { removeModified: guardedDecoder(isTrue, 'flag') }), empty),
+    adminRoute(fields(SKILL, { removeModified: guarded(isTrue, 'flag') }), empty),
   ],
 ]);

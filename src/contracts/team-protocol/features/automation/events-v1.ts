@@ -10,7 +10,6 @@ import {
 import type { ReleasedRoutineSchedule } from '../../../automation/routine-schedule';
 import { ROUTINE_LIMIT_POLICIES, type RoutinePolicies } from '../../../automation/routines';
 import { isClockTime, isDateTimeText } from '../../../values/date-time-text';
-import { guardedDecoder } from '../../../values/decoder-helpers';
 import { INPUT_LIMITS } from '../../../values/input-limits';
 import { integerFrom } from '../../../values/record-guard';
 import { byKind } from '../codec-combinators';
@@ -21,6 +20,7 @@ import {
   count,
   empty,
   fields,
+  guarded,
   identifier,
   list,
   nullable,
@@ -49,7 +49,7 @@ const SCHEDULE = 'routine schedule';
 const isFilled = ({ length }: string | unknown[]) => length > 0;
 
 function scheduleNumber(min: number, max: number): ValueCodec<number> {
-  return guardedDecoder(integerFrom(min, max), SCHEDULE);
+  return guarded(integerFrom(min, max), SCHEDULE);
 }
 
 /** At least one number of the range; repeats pass. */
@@ -57,7 +57,7 @@ function someOf(min: number, max: number): ValueCodec<number[]> {
   return refined(list(scheduleNumber(min, max), max - min + 1), isFilled, SCHEDULE);
 }
 
-export const routineTime = guardedDecoder(isClockTime, SCHEDULE);
+export const routineTime = guarded(isClockTime, SCHEDULE);
 
 const time = { time: routineTime };
 const amount = scheduleNumber(1, 100_000);
@@ -86,8 +86,8 @@ export const routineSchedule = byKind({
 } satisfies VariantsOf<ReleasedRoutineSchedule>);
 
 const eventFilter = fields({
-  pointer: guardedDecoder(isEventFilterPointer, 'event filter pointer'),
-  value: guardedDecoder(isEventFilterValue, 'event filter value'),
+  pointer: guarded(isEventFilterPointer, 'event filter pointer'),
+  value: guarded(isEventFilterValue, 'event filter value'),
 });
 
 export const routineOwner = byKind({ agent: { id: identifier }, channel: { id: identifier } });

@@ -8,7 +8,6 @@ import {
   type RoutineFlowStep,
 } from '../../../automation/routine-flows';
 import type { RoutinePolicies, RoutineRun } from '../../../automation/routines';
-import { guardedDecoder } from '../../../values/decoder-helpers';
 import { INPUT_LIMITS } from '../../../values/input-limits';
 import { isIdentifier } from '../../../values/value-guards';
 import { eventDecoder } from '../codec-combinators';
@@ -17,6 +16,7 @@ import {
   type CodecsOf,
   empty,
   fields,
+  guarded,
   identifier,
   list,
   nullable,
@@ -42,8 +42,8 @@ export const ROUTINE_FLOW_STEP_TEXT_LIMIT = 4000;
 
 const instruction = string(INPUT_LIMITS.routineInstruction);
 const stepText = string(ROUTINE_FLOW_STEP_TEXT_LIMIT);
-const nodeKey = guardedDecoder(isRoutineFlowNodeKey, 'routine flow node');
-const coordinate = guardedDecoder(isRoutineFlowCoordinate, 'routine flow coordinate');
+const nodeKey = guarded(isRoutineFlowNodeKey, 'routine flow node');
+const coordinate = guarded(isRoutineFlowCoordinate, 'routine flow coordinate');
 const POSITION = { nodeKey, x: coordinate, y: coordinate };
 
 const routine = fields(
@@ -114,5 +114,5 @@ export const ROUTINE_FLOWS_CODECS: RouteCodecs = new Map([
 
 export const routineFlowsEvent = eventDecoder(
   'routine-flows-changed',
-  fields({ agentId: guardedDecoder(isIdentifier, 'routine flows event') }),
+  fields({ agentId: guarded(isIdentifier, 'routine flows event') }),
 );

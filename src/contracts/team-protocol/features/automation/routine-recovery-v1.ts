@@ -4,13 +4,13 @@ import {
   ROUTINE_RUN_STATUSES,
   type RoutineRunFields,
 } from '../../../automation/routines';
-import { guardedDecoder } from '../../../values/decoder-helpers';
 import { INPUT_LIMITS } from '../../../values/input-limits';
 import { integerFrom } from '../../../values/record-guard';
 import {
   adminRoute,
   type CodecsOf,
   fields,
+  guarded,
   identifier,
   list,
   nullable,
@@ -50,7 +50,7 @@ export function routineRunFields(instructionLength: number) {
 const run = fields(routineRunFields(200_000), {
   source: oneOf(...ROUTINE_RUN_SOURCES),
   missed: fields({
-    count: guardedDecoder(integerFrom(1), 'missed run count'),
+    count: guarded(integerFrom(1), 'missed run count'),
     until: nullable(routineMoment),
   }),
   deliveryId: nullable(identifier),
@@ -71,7 +71,7 @@ export const ROUTINE_RECOVERY_CODECS: RouteCodecs = new Map([
       fields(
         { owner: routineOwner, routineId: identifier },
         {
-          limit: guardedDecoder(integerFrom(1, INPUT_LIMITS.routineRunsPage), 'routine run limit'),
+          limit: guarded(integerFrom(1, INPUT_LIMITS.routineRunsPage), 'routine run limit'),
         },
       ),
       list(run, INPUT_LIMITS.routineRunsPage),

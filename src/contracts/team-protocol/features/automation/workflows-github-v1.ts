@@ -3,7 +3,6 @@ import {
   WORKFLOW_GITHUB_OPTION_LIMIT,
   type WorkflowGitHubDelivery,
 } from '../../../automation/workflow-github';
-import { guardedDecoder } from '../../../values/decoder-helpers';
 import { integerFrom, textMatching } from '../../../values/record-guard';
 import {
   adminRoute,
@@ -11,6 +10,7 @@ import {
   type CodecsOf,
   empty,
   fields,
+  guarded,
   identifier,
   list,
   nullable,
@@ -36,13 +36,13 @@ export const WORKFLOWS_GITHUB_ROUTES = {
 const TOKEN = /^[A-Za-z][A-Za-z0-9.-]{0,31}$/;
 
 /** One of a set that may grow, such as "pr.merged". */
-const token = guardedDecoder(textMatching(TOKEN), 'GitHub workflow value');
-const color = guardedDecoder(isGitHubLabelColor, 'GitHub label colour');
+const token = guarded(textMatching(TOKEN), 'GitHub workflow value');
+const color = guarded(isGitHubLabelColor, 'GitHub label colour');
 const repository = string(140);
 
 const item = fields({
   repository,
-  number: guardedDecoder(integerFrom(1), 'GitHub item number'),
+  number: guarded(integerFrom(1), 'GitHub item number'),
   pullRequest: boolean,
   title: string(1024),
 });

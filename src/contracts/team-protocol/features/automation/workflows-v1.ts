@@ -14,7 +14,6 @@ import type {
   WorkflowStep,
   WorkflowSummary,
 } from '../../../automation/workflow-runs';
-import { guardedDecoder } from '../../../values/decoder-helpers';
 import { INPUT_LIMITS } from '../../../values/input-limits';
 import {
   filledTextUpTo,
@@ -33,6 +32,7 @@ import {
   count,
   empty,
   fields,
+  guarded,
   identifier,
   list,
   nullable,
@@ -76,14 +76,14 @@ const TOKEN = /^[a-z][a-z0-9-]{0,31}$/;
 export const workflowMoment = string(64);
 
 const longText = string(WORKFLOW_STEP_TEXT_LIMIT);
-const title = guardedDecoder(filledTextUpTo(INPUT_LIMITS.workflowTitle), 'workflow title');
+const title = guarded(filledTextUpTo(INPUT_LIMITS.workflowTitle), 'workflow title');
 
 /** One of a set that may grow: what this client does not know is sorted out behind the codecs. */
-const token = guardedDecoder(textMatching(TOKEN), 'workflow value');
+const token = guarded(textMatching(TOKEN), 'workflow value');
 
-const coordinate = guardedDecoder(isWorkflowCoordinate, NUMBER);
-const extent = guardedDecoder(isWorkflowSize, NUMBER);
-const ordinal = guardedDecoder(integerFrom(1), NUMBER);
+const coordinate = guarded(isWorkflowCoordinate, NUMBER);
+const extent = guarded(isWorkflowSize, NUMBER);
+const ordinal = guarded(integerFrom(1), NUMBER);
 const point = fields({ x: coordinate, y: coordinate });
 
 const hasFieldNames = mapOf(nonEmptyTextUpTo(64), isAnything, INPUT_LIMITS.workflowNodeFields);
@@ -97,7 +97,7 @@ function nodeFields(value: unknown): Record<string, unknown> {
 
 const onceSchedule = fields({
   kind: oneOf('once'),
-  date: guardedDecoder(isRoutineDate, 'workflow schedule'),
+  date: guarded(isRoutineDate, 'workflow schedule'),
   time: routineTime,
 });
 
@@ -251,7 +251,7 @@ export const WORKFLOWS_CODECS: RouteCodecs = new Map([
       fields(
         {
           ...WORKFLOW,
-          limit: guardedDecoder(integerFrom(1, INPUT_LIMITS.workflowRunsPage), NUMBER),
+          limit: guarded(integerFrom(1, INPUT_LIMITS.workflowRunsPage), NUMBER),
         },
         { before: workflowMoment },
       ),
@@ -263,12 +263,12 @@ export const WORKFLOWS_CODECS: RouteCodecs = new Map([
     WORKFLOWS_ROUTES.rotateWebhookSecret,
     adminRoute(
       fields(NODE),
-      fields({ secret: guardedDecoder(nonEmptyTextUpTo(128), 'workflow webhook secret') }),
+      fields({ secret: guarded(nonEmptyTextUpTo(128), 'workflow webhook secret') }),
     ),
   ],
 ]);
 
 export const workflowsEvent = eventDecoder(
   'workflows-changed',
-  fields({ workflowId: guardedDecoder(isIdentifier, 'workflows event') }),
+  fields({ workflowId: guarded(isIdentifier, 'workflows event') }),
 );

@@ -5,7 +5,6 @@ import {
   type BrowserProfileSummary,
   isBrowserProfileId,
 } from '../../../agents/browser-profiles';
-import { guardedDecoder } from '../../../values/decoder-helpers';
 import { byKind, eventDecoder } from '../codec-combinators';
 import {
   adminRoute,
@@ -13,6 +12,7 @@ import {
   count,
   empty,
   fields,
+  guarded,
   identifier,
   list,
   nullable,
@@ -35,8 +35,8 @@ export const BROWSER_PROFILES_ROUTES = {
   tabs: '/v1/browser/tab-profiles',
 } as const;
 
-const profileId = guardedDecoder(isBrowserProfileId, 'browser profile id');
-const hue = guardedDecoder(isAvatarHue, 'browser profile color');
+const profileId = guarded(isBrowserProfileId, 'browser profile id');
+const hue = guarded(isAvatarHue, 'browser profile color');
 const name = string(BROWSER_PROFILE_NAME_MAX);
 const agentIds = list(identifier, 10_000);
 

@@ -1,11 +1,11 @@
 import { CHANNEL_AUTHOR_KINDS } from '../../../channels/channels';
-import { decodeRecord, guardedDecoder, listDecoder } from '../../../values/decoder-helpers';
+import { decodeRecord, listDecoder } from '../../../values/decoder-helpers';
 import { INPUT_LIMITS } from '../../../values/input-limits';
 import { anyOf, integerFrom } from '../../../values/record-guard';
 import { requestPath } from '../../../values/request-path';
 import { type DynamicRecord, isDynamicRecord, isIdentifier } from '../../../values/value-guards';
 import { type UiBlocksWire, withConversationUiBlocks } from '../conversation/ui-blocks';
-import { fields } from '../route-codecs';
+import { fields, guarded } from '../route-codecs';
 import { CHANNEL_ROUTES } from './channel-routes';
 
 export const TEAM_CHANNEL_ATTENTION_CAPABILITY = 'channel-attention-v1';
@@ -15,11 +15,11 @@ export function isChannelAttentionRoute(path: string): boolean {
   return pathname === CHANNEL_ROUTES.list || pathname === CHANNEL_ROUTES.read;
 }
 
-const threadAgent = guardedDecoder(isIdentifier, 'channel agent');
-const threadId = guardedDecoder(isIdentifier, 'channel thread');
-const authorKind = guardedDecoder(anyOf(CHANNEL_AUTHOR_KINDS), 'channel preview author');
-const authorId = guardedDecoder(isIdentifier, 'channel author');
-const previewStatus = guardedDecoder(
+const threadAgent = guarded(isIdentifier, 'channel agent');
+const threadId = guarded(isIdentifier, 'channel thread');
+const authorKind = guarded(anyOf(CHANNEL_AUTHOR_KINDS), 'channel preview author');
+const authorId = guarded(isIdentifier, 'channel author');
+const previewStatus = guarded(
   anyOf(['streaming', 'completed', 'failed', 'interrupted']),
   'channel preview status',
 );
@@ -35,7 +35,7 @@ const summaryAttention = fields(
       'Invalid channel threads.',
       INPUT_LIMITS.agents,
     ),
-    openTasks: guardedDecoder(integerFrom(0), 'channel open tasks'),
+    openTasks: guarded(integerFrom(0), 'channel open tasks'),
   },
 );
 

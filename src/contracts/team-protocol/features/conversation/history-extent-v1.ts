@@ -1,9 +1,9 @@
-import { guardedDecoder, type HistoryExtent } from '../../../values/decoder-helpers';
+import type { HistoryExtent } from '../../../values/decoder-helpers';
 import { integerFrom, textUpTo } from '../../../values/record-guard';
 import { requestPath } from '../../../values/request-path';
 import { isDynamicRecord } from '../../../values/value-guards';
 import { CHANNEL_ROUTES } from '../channels/channel-routes';
-import { fields } from '../route-codecs';
+import { fields, guarded } from '../route-codecs';
 
 export const TEAM_HISTORY_EXTENT_CAPABILITY = 'history-extent-v1';
 
@@ -22,8 +22,8 @@ export function isChannelHistoryExtentRoute(path: string): boolean {
 const extentFields = fields(
   {},
   {
-    olderCount: guardedDecoder(integerFrom(0), 'history olderCount'),
-    oldestAt: guardedDecoder(textUpTo(64), 'history oldestAt'),
+    olderCount: guarded(integerFrom(0), 'history olderCount'),
+    oldestAt: guarded(textUpTo(64), 'history oldestAt'),
   },
 );
 

@@ -1,4 +1,3 @@
-import { guardedDecoder } from '../../../values/decoder-helpers';
 import { INPUT_LIMITS } from '../../../values/input-limits';
 import { isDynamicRecord } from '../../../values/value-guards';
 import {
@@ -6,6 +5,7 @@ import {
   count,
   empty,
   fields,
+  guarded,
   identifier,
   list,
   type RouteCodecs,
@@ -24,7 +24,7 @@ export const ONLINE_UPLOADS_ROUTES = {
 export const ONLINE_UPLOADS_MAX_FILE_BYTES = 100 * 1024 * 1024;
 
 /** The upload checks what it gets itself, to say more exactly what is wrong with it. */
-const checkedByUpload = guardedDecoder(isDynamicRecord, 'online upload response');
+const checkedByUpload = guarded(isDynamicRecord, 'online upload response');
 
 export const ONLINE_UPLOADS_CODECS: RouteCodecs = new Map([
   [ONLINE_UPLOADS_ROUTES.begin, adminRoute(fields({ sizeBytes: count }), checkedByUpload)],

@@ -1,5 +1,4 @@
 import { isClockTime } from '../../../values/date-time-text';
-import { guardedDecoder } from '../../../values/decoder-helpers';
 import { areDistinct, integerFrom } from '../../../values/record-guard';
 import {
   adminRoute,
@@ -7,6 +6,7 @@ import {
   type CodecsOf,
   empty,
   fields,
+  guarded,
   list,
   type RouteCodecs,
   string,
@@ -43,13 +43,13 @@ export const QUIET_HOURS_DEFAULT: QuietHoursSettings = {
 };
 
 const isWeekday = integerFrom(0, 6);
-const clockTime = guardedDecoder(isClockTime, 'clock time');
+const clockTime = guarded(isClockTime, 'clock time');
 
 const SETTINGS = {
   enabled: boolean,
   start: clockTime,
   end: clockTime,
-  days: list(guardedDecoder(isWeekday, 'weekday'), 7),
+  days: list(guarded(isWeekday, 'weekday'), 7),
 };
 
 const snapshot = fields({

@@ -1,4 +1,3 @@
-import { guardedDecoder } from '../../../values/decoder-helpers';
 import { integerInRange, isFiniteNumber } from '../../../values/value-guards';
 import {
   adminRoute,
@@ -6,6 +5,7 @@ import {
   type CodecsOf,
   empty,
   fields,
+  guarded,
   identifier,
   list,
   nullable,
@@ -42,7 +42,7 @@ export type SpendCapSnapshot = SpendCapSettings & {
   notCounted: string[];
 };
 
-const amount = guardedDecoder(isFiniteNumber, 'amount');
+const amount = guarded(isFiniteNumber, 'amount');
 const title = string(500);
 
 const SETTINGS = { capCents: nullable(amount), warnAtPercent: amount, hardStop: boolean };

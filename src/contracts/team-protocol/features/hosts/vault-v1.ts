@@ -10,7 +10,6 @@ import {
   type VaultLogin,
   type VaultSaveInput,
 } from '../../../hosts/host-vault';
-import { guardedDecoder } from '../../../values/decoder-helpers';
 import { integerFrom } from '../../../values/record-guard';
 import { eventDecoder } from '../codec-combinators';
 import {
@@ -20,6 +19,7 @@ import {
   count,
   empty,
   fields,
+  guarded,
   list,
   nullable,
   oneOf,
@@ -43,7 +43,7 @@ export const VAULT_WIRE_ITEM_LIMIT = 5000;
 export const VAULT_WIRE_NAME_LIMIT = VAULT_TEXT_LIMIT;
 
 const text = string(VAULT_WIRE_NAME_LIMIT);
-const month = guardedDecoder(integerFrom(1, 12), 'admin month');
+const month = guarded(integerFrom(1, 12), 'admin month');
 const fillSites = list(text, VAULT_FILL_SITE_LIMIT);
 
 export const vaultItemId = string(64);

@@ -4,9 +4,8 @@ import {
   decodeMessagingOrchestrator,
   decodeWhatsAppGroups,
 } from '../../../hosts/messaging-connectors';
-import { guardedDecoder } from '../../../values/decoder-helpers';
 import { isDynamicRecord } from '../../../values/value-guards';
-import { adminRoute, empty, type RouteCodecs } from '../route-codecs';
+import { adminRoute, empty, guarded, type RouteCodecs } from '../route-codecs';
 
 export const WHATSAPP_CONNECTOR_CAPABILITY = 'whatsapp-connector-v1';
 
@@ -27,7 +26,7 @@ export const WHATSAPP_CONNECTOR_ROUTES = {
 } as const;
 
 /** The host alone knows what its requests hold. */
-const request = guardedDecoder(isDynamicRecord, 'WhatsApp request');
+const request = guarded(isDynamicRecord, 'WhatsApp request');
 
 const ANSWERS = {
   overview: decodeHostWhatsAppOverview,

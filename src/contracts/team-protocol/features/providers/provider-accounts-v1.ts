@@ -7,11 +7,11 @@ import {
   decodeHostProviderAccounts,
   decodeHostProviderAccountUsage,
 } from '../../../providers/provider-sign-in';
-import { guardedDecoder } from '../../../values/decoder-helpers';
 import {
   adminRoute,
   empty,
   fields,
+  guarded,
   identifier,
   nullable,
   type RouteCodecs,
@@ -28,8 +28,8 @@ export const PROVIDER_ACCOUNTS_ROUTES = {
   setAgent: '/v1/admin/provider-accounts/set-agent',
 } as const;
 
-export const agentProvider = guardedDecoder(isAgentProvider, 'provider');
-export const providerAccountId = guardedDecoder(isProviderAccountId, 'provider account');
+export const agentProvider = guarded(isAgentProvider, 'provider');
+export const providerAccountId = guarded(isProviderAccountId, 'provider account');
 
 const ACCOUNT = { provider: agentProvider, accountId: providerAccountId };
 const label = string(PROVIDER_ACCOUNT_LABEL_MAX_LENGTH);

@@ -1,7 +1,6 @@
 import { OPEN_PROVIDER_ID } from '../../../providers/agent-providers';
-import { guardedDecoder } from '../../../values/decoder-helpers';
 import { textMatching } from '../../../values/record-guard';
-import { count, fields, list, type RouteCodecs } from '../route-codecs';
+import { count, fields, guarded, list, type RouteCodecs } from '../route-codecs';
 import { apiKeyCodecs, codeSignInCodecs, runtimeCodecs, runtimeStatus } from './provider-codecs';
 
 export const PROVIDERS_V8_CAPABILITY = 'providers-v8';
@@ -22,7 +21,7 @@ export const PROVIDERS_V8_ROUTES = {
 /** The most runtimes in one list. */
 export const PROVIDERS_V8_RUNTIME_LIMIT = 64;
 
-const provider = guardedDecoder(textMatching(OPEN_PROVIDER_ID), 'admin provider');
+const provider = guarded(textMatching(OPEN_PROVIDER_ID), 'admin provider');
 const runtimes = list(runtimeStatus({ id: provider }), PROVIDERS_V8_RUNTIME_LIMIT);
 
 export const PROVIDERS_V8_CODECS: RouteCodecs = new Map([
