@@ -27,7 +27,8 @@ export function ChannelComposer({ serverId, title, chat, question, onSend }: Pro
   const { t } = useText();
   useServerInView(serverId);
   const { respondToBrowserSecret } = useMobileWorkspaceActions();
-  const { members, draft, secretRequest, nameOf } = chat;
+  const { members, composer, secretRequest, nameOf } = chat;
+  const { draft } = composer;
   const bottomInset = useComposerInset();
   const [sendRetryVersion, setSendRetryVersion] = useState(0);
   const { controller, isAnsweredInChat, focusVersion } = question;
@@ -35,14 +36,13 @@ export function ChannelComposer({ serverId, title, chat, question, onSend }: Pro
   const allowRetry = () => setSendRetryVersion((version) => version + 1);
 
   /** What reaches nobody stays where it was written, before what was written since. */
-  const answer = async (text: string) => {
-    if (controller.disabled) return allowRetry();
-    setDraft('');
-    const fate = await controller.answer([mentionDraft(text).text.trim()]);
-    if (fate !== 'refused') return;
-    setDraft(joinLines(text, draft.getState().text));
-    allowRetry();
-  };
+  const answer = (text: string) =>
+    composer.keepDuring(text, async () => {
+      const fate = await controller.answer([mentionDraft(text).text.trim()]);
+      if (fate !== 'refused') return;
+      setDraft(joinLines(text, draft.getState().text));
+      allowRetry();
+    });
   const send = (text: string) => {
     if (text.trim() === '') return;
     if (text.length > INPUT_LIMITS.messageText) {
@@ -50,13 +50,12 @@ export function ChannelComposer({ serverId, title, chat, question, onSend }: Pro
       showWarningAlert('turn', t('uiBlock.form.tooLong'));
       return allowRetry();
     }
+    if (isAnsweredInChat && controller.disabled) return allowRetry();
     haptics.impact('light');
-    if (isAnsweredInChat) {
-      void answer(text);
-      return;
-    }
+    if (isAnsweredInChat) void answer(text);
+    else onSend(text);
+    // Only once somebody else has the words: the app may end at any moment.
     setDraft('');
-    onSend(text);
   };
   if (secretRequest) {
     return (

@@ -46,7 +46,7 @@ export function useChannelChat(serverId: string, channelId: string) {
   const { store: outbox, snapshot } = useOutbox();
   const takeovers = useBrowserRequests(serverId);
   const [sentAfter, setSentAfter] = useState(NO_SENT);
-  const [{ draft }] = useState(() => keptComposer({ serverId, channelId }));
+  const [composer] = useState(() => keptComposer({ serverId, channelId }));
   const isOnline = server?.state === 'online';
   const throughSequence = page?.throughSequence ?? 0;
 
@@ -113,7 +113,7 @@ export function useChannelChat(serverId: string, channelId: string) {
     reload: state.supported ? () => state.store.refresh(serverId) : undefined,
     seesLatest,
     onAtLatestChange,
-    draft,
+    composer,
     send(text: string, recipientAgentId: string | null) {
       const target = { kind: 'channel', serverId, channelId, recipientAgentId } as const;
       const message = outbox.add(target, { text, replyToMessageId: null, files: [] });
