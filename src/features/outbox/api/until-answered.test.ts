@@ -21,6 +21,15 @@ test('who gets no answer asks again where that is safe, and no more once there i
   expect(ask).toHaveBeenCalledTimes(2);
 });
 
+test('a repeat that finds its server away is not the last one', async () => {
+  const loss = referencedError('Away.', null, new TransportError('disconnected', ''));
+  const ask = vi.fn(() => Promise.resolve('there'));
+  ask.mockReturnValueOnce(never).mockImplementationOnce(() => Promise.reject(loss));
+  const answer = untilAnswered(ask, () => true);
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect(await answer).toBe('there');
+});
+
 test('a repeat that is refused says nothing of the first request, whose files may be in use', async () => {
   const refusal = referencedError('No.', null, new TransportError('http', '', { status: 400 }));
   const ask = vi.fn(() => Promise.reject<string>(refusal)).mockReturnValueOnce(never);

@@ -1,3 +1,5 @@
+import { hasLostConnection } from '#/features/workspace/api/send-team-request';
+
 /** The timeout before a retry: longer than any server needs that has heard of the message. */
 const LATE_MS = 8000;
 
@@ -14,8 +16,12 @@ export async function untilAnswered<Answer>(
   let timer: ReturnType<typeof setInterval> | undefined;
   try {
     return await new Promise<Answer>((resolve, reject) => {
-      // A repeat that is refused does not mean that the first request was: nobody knows what became of that.
-      const failRepeat = (error: unknown) => reject(new Error(messageOf(error)));
+      const failRepeat = (error: unknown) => {
+        // With its connection, the first request ends too. A server that is away for a while has not even heard of it.
+        if (hasLostConnection(error)) return;
+        // That a repeat is refused does not mean that the first request was: nobody knows what became of that.
+        reject(new Error(messageOf(error)));
+      };
       timer = setInterval(() => {
         if (mayRepeat()) ask().then(resolve, failRepeat);
       }, LATE_MS);
