@@ -1,11 +1,6 @@
 import { INPUT_LIMITS } from '../values/input-limits';
-import { anyOf, textMatching } from '../values/record-guard';
-import {
-  type DynamicRecord,
-  isBoolean,
-  isBoundedString,
-  isDynamicRecord,
-} from '../values/value-guards';
+import { anyOf, listOf, recordGuard, textMatching, textUpTo } from '../values/record-guard';
+import { isBoolean, isDynamicRecord } from '../values/value-guards';
 import {
   type AgentProvider,
   type AgentProviderRef,
@@ -43,20 +38,19 @@ export const isAgentModel = textMatching(MODEL_ID);
 
 export const isReasoningEffort = anyOf(AGENT_REASONING_EFFORTS);
 
-function hasModelOptionFields(option: DynamicRecord): boolean {
-  return (
-    isAgentModel(option.id) &&
-    isBoundedString(option.name, INPUT_LIMITS.modelName) &&
-    isBoundedString(option.description, INPUT_LIMITS.agentDescription) &&
-    isReasoningEffort(option.defaultReasoningEffort) &&
-    Array.isArray(option.supportedReasoningEfforts) &&
-    option.supportedReasoningEfforts.every(isReasoningEffort) &&
-    (option.reasoningEffortConfigurable === undefined ||
-      isBoolean(option.reasoningEffortConfigurable)) &&
-    (option.fastServiceTier === undefined ||
-      isBoundedString(option.fastServiceTier, INPUT_LIMITS.serviceTier))
-  );
-}
+const hasModelOptionFields = recordGuard<Omit<AgentModelOption, 'provider'>>(
+  {
+    id: isAgentModel,
+    name: textUpTo(INPUT_LIMITS.modelName),
+    description: textUpTo(INPUT_LIMITS.agentDescription),
+    defaultReasoningEffort: isReasoningEffort,
+    supportedReasoningEfforts: listOf(isReasoningEffort),
+  },
+  {
+    reasoningEffortConfigurable: isBoolean,
+    fastServiceTier: textUpTo(INPUT_LIMITS.serviceTier),
+  },
+);
 
 export function isAgentModelOption(value: unknown): value is AgentModelOption {
   return isDynamicRecord(value) && isAgentProvider(value.provider) && hasModelOptionFields(value);
