@@ -24,7 +24,7 @@ test('an invitation is typed, looked at, joined once and followed until the serv
   await expect(complaint).toBeVisible();
   await field(page).fill(` ${app.platform.invitationLink()} `);
   await expect(page.getByText(greenhouse.name)).toBeVisible();
-  await expect(page.getByText(/^member · Expires on /)).toBeVisible();
+  await expect(page.getByText(/^Member · Expires on /)).toBeVisible();
   await app.look('join-preview');
 
   const accepted: string[] = [];

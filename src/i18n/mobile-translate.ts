@@ -1,3 +1,4 @@
+import { isolated } from '#/base/isolated';
 import type { Catalog } from '#/source-texts/catalog';
 import { loadedCatalogs } from '#/source-texts/loaded-catalogs';
 import { createTranslators } from '#/source-texts/translate';
@@ -17,4 +18,6 @@ export function mobileCatalog(locale: string): Catalog | undefined {
 export const mobileTranslateFor = createTranslators<MobileKey>({
   source: enMobile,
   translation: mobileCatalog,
+  // Errors and statuses are recognised by their whole text.
+  fillingOf: (value, key) => (/^(error|status)\./.test(key) ? value : isolated(value)),
 });

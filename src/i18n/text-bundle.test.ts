@@ -5,7 +5,7 @@ import { secureStore } from '#/platform/secure-store';
 import { STORAGE_KEYS } from '#/platform/storage-keys';
 import { loadAppLanguage, saveAppLanguage, useAppLanguage } from './app-language';
 import { loadLanguage } from './load-language';
-import { currentLocale, currentText } from './text-bundle';
+import { currentLocale, currentText, textFor } from './text-bundle';
 
 let complete = true;
 vi.mock('./complete-languages', () => ({ isComplete: () => complete }));
@@ -69,4 +69,13 @@ test('a choice that cannot be stored still holds, and the next one can be made',
   await saveAppLanguage('fr');
   await expect(first).rejects.toThrow('locked');
   expect(useAppLanguage.getState()).toMatchObject({ value: 'de', saving: false });
+});
+
+test('a name written from right to left turns nothing around on a screen', () => {
+  const { t } = textFor('en');
+  expect(t('mobile.chat.approval.from', { name: 'سناء' })).toBe('Asked by \u2068سناء\u2069');
+  expect(t('mobile.chat.approval.from', { name: 'Zoë' })).toBe('Asked by Zoë');
+  const provider = 'ساعد';
+  const refusal = t('error.provider.customEndpointKeyMissing', { provider });
+  expect(refusal, 'known by its whole text').not.toContain('\u2068');
 });

@@ -12,6 +12,8 @@ export type TranslateConfig<Key extends string = string> = {
   readonly translation?: Catalog | undefined;
   readonly locale: string;
   readonly sourceLocale: string;
+  /** Changes what is filled in, for screens. */
+  readonly fillingOf?: ((value: string, key: string) => string) | undefined;
 };
 
 /** Names the namespace of an English catalog; the type checker holds its keys to it. */
@@ -36,7 +38,8 @@ export function createTranslate<Key extends string>(config: TranslateConfig<Key>
             translated === undefined ? config.sourceLocale : config.locale,
             params,
           );
-    return params === undefined ? text : fillPlaceholders(text, params);
+    if (params === undefined) return text;
+    return fillPlaceholders(text, params, (value) => config.fillingOf?.(value, key) ?? value);
   };
 }
 
@@ -47,8 +50,9 @@ export function createTranslate<Key extends string>(config: TranslateConfig<Key>
 export function createTranslators<Key extends string>(catalogs: {
   readonly source: Catalog<Key>;
   readonly translation: (locale: string) => Catalog | undefined;
+  readonly fillingOf?: TranslateConfig['fillingOf'];
 }): (locale: string) => Translate<Key> {
-  const { source, translation } = catalogs;
+  const { source, translation, fillingOf } = catalogs;
   const translators = new Map<string, Translate<Key>>();
   return (locale) => {
     let translate = translators.get(locale);
@@ -60,6 +64,7 @@ export function createTranslators<Key extends string>(catalogs: {
         },
         locale,
         sourceLocale: 'en',
+        fillingOf,
       });
       translators.set(locale, translate);
     }
@@ -76,9 +81,13 @@ function pluralForm(
   return message[pluralCategory(locale, typeof count === 'number' ? count : 0)] ?? message.other;
 }
 
-function fillPlaceholders(text: string, params: TextParams): string {
+function fillPlaceholders(
+  text: string,
+  params: TextParams,
+  fillingOf: (value: string) => string,
+): string {
   return text.replace(/\{(\w+)\}/g, (placeholder, name: string) => {
     const value = Object.hasOwn(params, name) ? params[name] : undefined;
-    return value === undefined ? placeholder : String(value);
+    return value === undefined ? placeholder : fillingOf(String(value));
   });
 }

@@ -18,7 +18,7 @@ flow(
     await phone.see(/is not a Dovik invitation/);
     await phone.press('Scan again');
     await phone.scan(invitationLink());
-    await phone.see(/^member · Expires on /);
+    await phone.see(/^Member · Expires on /);
 
     switches.spoilNextAnswer({ kind: 'lost', path: '/v2/remote/invites/accept' });
     await phone.press('Join server');

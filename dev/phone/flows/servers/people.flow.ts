@@ -16,7 +16,7 @@ flow(
     await phone.press('Share link');
     const { handedOut, clipboard } = phone.memory;
     await phone.until('The link was not shared', () => handedOut.includes(clipboard));
-    await phone.press(/^One-time link member/);
+    await phone.press(/^One-time link Member/);
     await phone.see('Revoke invitation?');
     await phone.press('Revoke');
     await phone.seeNo('Copied');

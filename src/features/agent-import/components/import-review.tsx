@@ -60,7 +60,7 @@ export function ImportReview({ page, agentImport, preview }: ImportReviewProps) 
     const question = {
       title: t('mobile.server.import.duplicatesTitle'),
       body: t('mobile.server.import.duplicatesBody', {
-        names: doubles.map(({ name }) => name).join(', '),
+        names: doubles.map(({ name }) => name).join(t('format.list.separator')),
       }),
       yes: t('mobile.server.import.duplicatesConfirm'),
       isHarmless: true,
@@ -136,7 +136,7 @@ function channelText(t: TextBundle['t'], { channel, isPossible, without }: Chann
   ]);
   if (without.length === 0) return contents;
   const left = isPossible
-    ? t('mobile.server.import.channelWithout', { names: without.join(', ') })
+    ? t('mobile.server.import.channelWithout', { names: without.join(t('format.list.separator')) })
     : t('mobile.server.import.channelNeedsMember');
   return `${contents}\n${left}`;
 }

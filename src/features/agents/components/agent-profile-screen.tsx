@@ -6,6 +6,7 @@ import { useServerChecks } from '#/features/pages/model/use-server-checks';
 import type { WorkspaceAgent, WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { type TextBundle, useText } from '#/i18n/text-bundle';
+import { joinFacts } from '#/shared/lib/join-facts';
 import { useAwaited } from '#/shared/lib/use-lasting';
 import { AgentAvatar } from '#/ui/avatars/quoba-avatar';
 import { Note, ProfileHeader } from '#/ui/blocks/cards';
@@ -85,12 +86,10 @@ export function AgentProfileScreen() {
               />
             }
             title={agent.name}
-            subtitle={[
+            subtitle={joinFacts(
               agent.title.trim(),
               t(available ? 'mobile.agentPage.online' : 'mobile.agentPage.offline'),
-            ]
-              .filter(Boolean)
-              .join(' · ')}
+            )}
             stats={stats.map(({ page, title, list }) => ({
               label: t(title),
               value: list ? format.number(list.length) : '–',

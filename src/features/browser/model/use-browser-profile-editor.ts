@@ -127,7 +127,7 @@ export function useBrowserProfileEditor({
     },
 
     async remove({ id, name }: BrowserProfileSummary): Promise<void> {
-      const agents = users.map((agent) => agent.name).join(', ');
+      const agents = users.map((agent) => agent.name).join(t('format.list.separator'));
       const isSure = await askFirst({
         title: t('mobile.server.browserProfiles.deleteTitle', { name }),
         body: [

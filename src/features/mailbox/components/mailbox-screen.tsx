@@ -3,6 +3,7 @@ import { SettingsPage } from '#/features/pages/components/settings-page';
 import { readState } from '#/features/pages/model/page-state';
 import { useText } from '#/i18n/text-bundle';
 import { askFirst, askWhich } from '#/shared/lib/ask-first';
+import { joinFacts } from '#/shared/lib/join-facts';
 import { joinLines } from '#/shared/lib/join-lines';
 import { Footnote, List, Row, SectionLabel } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
@@ -11,7 +12,7 @@ import { GLYPHS } from '#/ui/icons/glyphs';
 import { Icon } from '#/ui/primitives/icon';
 import { SIZES } from '#/ui/tokens';
 import type { MailboxData } from '../api/mailbox-api';
-import { addressLabel, isolated, nameLabel, senderLabel, subjectLabel } from '../model/mail-labels';
+import { addressLabel, nameLabel, senderLabel, subjectLabel } from '../model/mail-labels';
 import { type ActOnMailbox, useMailbox } from '../model/use-mailbox';
 import { MailboxAddress } from './mailbox-address';
 
@@ -118,7 +119,7 @@ function InboxMail({ mail, busyWith, act }: ActionProps & { mail: MailboxInboxIt
   const { t, format } = useText();
   const details = [
     t(`mobile.mailbox.status.${mail.status}`),
-    isolated(senderLabel(mail)),
+    senderLabel(mail),
     // In one piece where the line breaks.
     format
       .date(mail.receivedAt, { month: 'short', day: 'numeric', hour: 'numeric', minute: 'numeric' })
@@ -135,7 +136,7 @@ function InboxMail({ mail, busyWith, act }: ActionProps & { mail: MailboxInboxIt
   return (
     <Row
       title={subjectLabel(mail) || t('mobile.mailbox.noSubject')}
-      subtitle={details.join(' · ')}
+      subtitle={joinFacts(...details)}
       trailing={<DeleteMark isBusy={busyWith === mail.id} />}
       accessibilityHint={t('mobile.mailbox.delete')}
       wrap={MOST_LINES}

@@ -18,6 +18,3 @@ export const senderLabel = (mail: MailboxInboxItem): string =>
 /** Empty for a mail without one. */
 export const subjectLabel = ({ subject }: MailboxInboxItem): string =>
   foreignLabel(subject, LONGEST_SUBJECT);
-
-/** Keeps the direction of a text from turning around what stands beside it. */
-export const isolated = (text: string): string => `\u2068${text}\u2069`;

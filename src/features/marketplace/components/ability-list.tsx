@@ -17,8 +17,6 @@ export type AbilityListProps = {
 
 type Ability = { glyph: IconGlyph; title: string; body: string };
 
-const namesOf = (things: Named): string => things.map(({ name }) => givenName(name)).join(', ');
-
 /** What an agent can do once it is added. */
 export function AbilityList({
   skills,
@@ -28,6 +26,8 @@ export function AbilityList({
   workspaceOnly,
 }: AbilityListProps) {
   const { t } = useText();
+  const namesOf = (things: Named) =>
+    things.map(({ name }) => givenName(name)).join(t('format.list.separator'));
   const abilities: (Ability | false | undefined)[] = [
     {
       glyph: GLYPHS.bell1,

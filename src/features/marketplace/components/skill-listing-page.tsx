@@ -94,7 +94,7 @@ export function SkillPage({ serverId, listing, detail, header, pinned, slug }: S
           leading={<IconTile glyph={GLYPHS.user4} />}
           title={t('mobile.marketplace.skill.installedOn')}
           subtitle={
-            owners.map(({ name }) => name).join(', ') ||
+            owners.map(({ name }) => name).join(t('format.list.separator')) ||
             (has.areSkillsKnown && t('mobile.marketplace.skill.noAgents'))
           }
           chevron={canAdd}

@@ -6,6 +6,7 @@ import type {
 import { showHiddenSigns } from '#/features/message-content/model/hidden-signs';
 import { scheduleSummary } from '#/features/routines/model/schedule-summary';
 import { useText } from '#/i18n/text-bundle';
+import { joinFacts } from '#/shared/lib/join-facts';
 import { QuobaAvatarPreview } from '#/ui/avatars/quoba-avatar';
 import { ProfileHeader } from '#/ui/blocks/cards';
 import { List, Paragraph, Row, SectionLabel } from '#/ui/blocks/list';
@@ -109,7 +110,7 @@ function TemplateRoutine({ routine }: { routine: AgentTemplateRoutine }) {
       subtitle={
         <>
           <Text variant="meta" tone="text2">
-            {[scheduleSummary(t, schedule), ...state].join(' · ')}
+            {joinFacts(scheduleSummary(t, schedule), ...state)}
           </Text>
           <Text variant="caption" tone="text2">
             {showHiddenSigns(instruction)}

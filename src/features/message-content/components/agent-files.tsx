@@ -9,6 +9,7 @@ import { queryKeys } from '#/features/workspace/model/query-keys';
 import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
+import { joinFacts } from '#/shared/lib/join-facts';
 import { Footnote, List, Row, SectionLabel } from '#/ui/blocks/list';
 import { largestFirst, sumOfBytes } from '../model/storage-sums';
 import { type MeasureStorage, useStorageReport } from '../model/use-storage-report';
@@ -110,10 +111,10 @@ function AgentStorage({ name, usage }: { name: string; usage: StorageUsage }) {
                 <Row
                   key={id}
                   title={title}
-                  subtitle={[
+                  subtitle={joinFacts(
                     t('mobile.agent.files.fileCount', { count: fileCount }),
                     t('mobile.agent.files.messageCount', { count: messageCount }),
-                  ].join(' · ')}
+                  )}
                   wrap
                   meta={format.fileSize(bytes)}
                 />

@@ -5,6 +5,7 @@ import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile
 import { type TextBundle, useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
 import { haptics } from '#/shared/lib/haptics';
+import { joinFacts } from '#/shared/lib/join-facts';
 import { createSharedChanges, useChange } from '#/shared/lib/use-change';
 import { useOneAtATime } from '#/shared/lib/use-one-at-a-time';
 import { IconButton } from '#/ui/blocks/screen-frame';
@@ -119,14 +120,12 @@ function detailsOf(
   { size, source, conversation, status }: StoredFileEntry,
   { t, format }: TextBundle,
 ): string {
-  return [
+  return joinFacts(
     format.fileSize(size),
     source === 'generated' && t('mobile.agent.files.fromAgent'),
     conversation?.title,
     status === 'missing' && t('mobile.agent.files.missing'),
-  ]
-    .filter(Boolean)
-    .join(' · ');
+  );
 }
 
 /** A row that comes into sight again knows that its file is being deleted. */

@@ -1,11 +1,12 @@
 import type { TextBundle } from '#/i18n/text-bundle';
+import { joinFacts } from '#/shared/lib/join-facts';
 import { clockTime, closingStatus, shortTime } from './card-times';
 import type { ChatCards } from './chat-cards';
 import type { CardRow } from './content-types';
 
 type Row = Omit<Partial<CardRow>, 'key'> & Pick<CardRow, 'title'>;
 
-const joined = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(' · ') || undefined;
+const joined = (...parts: (string | undefined)[]) => joinFacts(...parts) || undefined;
 
 function rowsOf(cards: ChatCards, text: TextBundle): Row[] {
   switch (cards.kind) {

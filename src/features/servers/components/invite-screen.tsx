@@ -7,6 +7,7 @@ import { canChange } from '#/features/pages/model/page-state';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { useSettingsServer } from '#/features/pages/model/use-settings-server';
 import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
+import { withCapital } from '#/i18n/capitals';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { shareSheet } from '#/platform/share-sheet';
@@ -276,18 +277,19 @@ function CreatedInvitation({ created, isUsed }: { created: Created; isUsed: bool
 type LinkInvitationProps = { link: TeamInvite; disabled: boolean; onPress: () => unknown };
 
 function LinkInvitation({ link, disabled, onPress }: LinkInvitationProps) {
-  const { t, format } = useText();
+  const { t, format, locale } = useText();
   const { permanent, useCount } = link;
   const role = t(SERVER_ROLE_KEYS[link.role]);
   const { title, glyph } = KINDS[permanent ? 'permanent' : 'link'];
   return (
     <Row
       title={t(title)}
-      subtitle={
+      subtitle={withCapital(
         permanent
           ? t('mobile.server.members.permanentInviteRow', { role, uses: format.number(useCount) })
-          : t('mobile.server.members.inviteRow', { role })
-      }
+          : t('mobile.server.members.inviteRow', { role }),
+        locale,
+      )}
       leading={<IconTile glyph={glyph} />}
       wrap
       disabled={disabled}

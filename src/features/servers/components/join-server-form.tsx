@@ -4,6 +4,7 @@ import { Keyboard } from 'react-native';
 import { VOSEL_BRAND } from '#/contracts/values/brand';
 import { isInviteLink } from '#/features/links/model/incoming-links';
 import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
+import { withCapital } from '#/i18n/capitals';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { joinLines } from '#/shared/lib/join-lines';
@@ -164,7 +165,7 @@ function useInvitationField(initialInvite: string, onChange: () => void) {
 
 /** Whose server it is, before the user says yes. */
 function InvitationRow({ state: { preview, isChecking } }: { state: InvitePreviewState }) {
-  const { t, format } = useText();
+  const { t, format, locale } = useText();
   const icon = <IconTile glyph={GLYPHS.monitor} />;
   if (!preview) {
     return (
@@ -190,11 +191,12 @@ function InvitationRow({ state: { preview, isChecking } }: { state: InvitePrevie
       <Row
         leading={icon}
         title={preview.hostName}
-        subtitle={
+        subtitle={withCapital(
           preview.permanent
             ? t('mobile.server.invite.noExpiry', { role })
-            : t('mobile.server.invite.expires', { role, date })
-        }
+            : t('mobile.server.invite.expires', { role, date }),
+          locale,
+        )}
         wrap
       />
     </List>

@@ -5,6 +5,7 @@ import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { useSettingsServer } from '#/features/pages/model/use-settings-server';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
+import { joinFacts } from '#/shared/lib/join-facts';
 import type { TeamInvite, TeamMember } from '#/team-client/directory/directory-records';
 import { Avatar } from '#/ui/avatars/avatar';
 import { LinkRow } from '#/ui/blocks/link-row';
@@ -110,7 +111,7 @@ function MemberRow({ serverId, member, isUser, roleNames }: MemberRowProps) {
       name={name}
       title={isUser ? t('mobile.server.members.you', { name }) : name}
       email={name === email ? undefined : email}
-      role={hasOwnRoles ? roleNames.join(' · ') : t(SERVER_ROLE_LABEL_KEYS[role])}
+      role={hasOwnRoles ? joinFacts(...roleNames) : t(SERVER_ROLE_LABEL_KEYS[role])}
       href={pageOf(serverId, 'member', { membershipId })}
     />
   );

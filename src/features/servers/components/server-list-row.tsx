@@ -3,6 +3,7 @@ import { ToolsServerAvatar } from '#/features/pages/components/tools-server-avat
 import { serverStatusLabel } from '#/features/workspace/model/servers/server-records';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
+import { joinFacts } from '#/shared/lib/join-facts';
 import { openPage } from '#/shared/lib/open-page';
 import { IconButton } from '#/ui/blocks/screen-frame';
 import { ControlRow } from '#/ui/blocks/settings-rows';
@@ -38,7 +39,7 @@ export const ServerRow = memo(function ServerRow({
   const look = {
     leading: <ToolsServerAvatar server={server} />,
     title: name,
-    subtitle: details.join(' · '),
+    subtitle: joinFacts(...details),
     subtitleTone: state === 'error' ? 'bad' : 'text2',
   } as const;
   if (editing) {

@@ -9,6 +9,7 @@ import { type TextBundle, useText } from '#/i18n/text-bundle';
 import { systemBrowser } from '#/platform/system-browser';
 import { askFirst, askWhich } from '#/shared/lib/ask-first';
 import { haptics } from '#/shared/lib/haptics';
+import { joinFacts } from '#/shared/lib/join-facts';
 import { useChange } from '#/shared/lib/use-change';
 import { Chip } from '#/ui/blocks/controls';
 import { Row } from '#/ui/blocks/list';
@@ -122,12 +123,10 @@ export function ServerSitesScreen() {
 const titleOf = ({ title, hostname }: HostedSiteSummary): string => title.trim() || hostname;
 
 const detailsOf = (site: HostedSiteSummary, { t }: TextBundle): string =>
-  [
+  joinFacts(
     titleOf(site) !== site.hostname && site.hostname,
     site.serverId === null && t('mobile.server.sites.unlinked'),
-  ]
-    .filter(Boolean)
-    .join(' · ');
+  );
 
 /** The server names it: nothing but a page on the web with a certificate is opened. */
 function addressOf({ url }: HostedSiteSummary): string {

@@ -17,6 +17,7 @@ import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types'
 import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
 import { haptics } from '#/shared/lib/haptics';
+import { joinFacts } from '#/shared/lib/join-facts';
 import { useChange } from '#/shared/lib/use-change';
 import { useOneAtATime } from '#/shared/lib/use-one-at-a-time';
 import { QuobaAvatarThumbnail } from '#/ui/avatars/quoba-avatar';
@@ -150,10 +151,10 @@ function StorageSummary({ name, usage }: { name: string; usage: StorageUsage }) 
               }
               trailing={
                 <BarFigure minWidth={108}>
-                  {[
+                  {joinFacts(
                     format.fileSize(bytes),
                     format.percent(share, { maximumFractionDigits: 1 }),
-                  ].join(' · ')}
+                  )}
                 </BarFigure>
               }
               stacks="early"
@@ -186,10 +187,10 @@ function StorageOwners({ serverId, usage }: { serverId: string; usage: StorageUs
             <Row
               key={agentId}
               title={nameOf(agentId)}
-              subtitle={[
+              subtitle={joinFacts(
                 fileCount(agent.fileCount),
                 t('mobile.server.storage.chatCount', { count: conversationCount }),
-              ].join(' · ')}
+              )}
               wrap
               leading={<OwnerAvatar agentId={agentId} agent={known.get(agentId)} />}
               trailing={<Size bytes={bytes} />}
@@ -206,11 +207,11 @@ function StorageOwners({ serverId, usage }: { serverId: string; usage: StorageUs
               <Row
                 key={id}
                 title={title}
-                subtitle={[
+                subtitle={joinFacts(
                   nameOf(agentId),
                   fileCount(chat.fileCount),
                   t('mobile.agent.files.messageCount', { count: messageCount }),
-                ].join(' · ')}
+                )}
                 wrap
                 leading={<IconTile glyph={GLYPHS.message2} />}
                 trailing={<Size bytes={bytes} />}

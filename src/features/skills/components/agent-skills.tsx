@@ -10,6 +10,7 @@ import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types'
 import { type TextBundle, useText } from '#/i18n/text-bundle';
 import { useLatestCallback } from '#/platform/use-latest-callback';
 import { haptics } from '#/shared/lib/haptics';
+import { joinFacts } from '#/shared/lib/join-facts';
 import { useRowMenu } from '#/shared/lib/use-row-menu';
 import { Chip, Toggle } from '#/ui/blocks/controls';
 import { List, Row } from '#/ui/blocks/list';
@@ -159,5 +160,5 @@ function skillLine(t: TextBundle['t'], skill: InstalledSkill): string {
     'needs-repair': t('mobile.agent.skill.needsRepair'),
     modified: t('mobile.agent.skill.modified'),
   }[state];
-  return [purpose, source, matter].filter(Boolean).join(' · ');
+  return joinFacts(purpose, source, matter);
 }

@@ -1,6 +1,7 @@
 import type { WorkflowRun, WorkflowSummary } from '#/contracts/automation/workflow-runs';
 import { formatUpdatedAt } from '#/features/workspace/model/agent-records';
 import type { TextBundle } from '#/i18n/text-bundle';
+import { joinFacts } from '#/shared/lib/join-facts';
 import { formatRunDuration } from './run-duration';
 import { RUN_STATUS_LABEL } from './workflow-labels';
 
@@ -17,11 +18,9 @@ export function lastRunText({ lastRun }: WorkflowSummary, { t, format }: Texts):
 
 /** Its status, when it began, and how long it took. */
 export function runText({ status, startedAt, endedAt }: WorkflowRun, { t, format }: Texts): string {
-  return [
+  return joinFacts(
     t(RUN_STATUS_LABEL[status]),
     formatUpdatedAt(startedAt, format),
     formatRunDuration(startedAt, endedAt, t),
-  ]
-    .filter(Boolean)
-    .join(' · ');
+  );
 }
