@@ -69,7 +69,7 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
   const requestSnapshot = (serverId: string) => manager.requestRuntimeSnapshot(serverId);
   const answers = createAnswerCheck(account, requestSnapshot);
   const context = createHostRequestContext(account, manager, queryClient, queryScope, {
-    check: answers.check,
+    ...answers,
     onInactive: closeRequest,
   });
   const { request } = context;

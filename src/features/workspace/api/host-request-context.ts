@@ -16,6 +16,13 @@ export function createHostRequestContext(
   answers: {
     /** Fails for an answer that would reach another request than the user has seen; null for other requests. */
     check(serverId: string, route: string, answer: unknown): Promise<void> | null;
+    /** Resolves once it has arrived. */
+    confirm(
+      serverId: string,
+      route: string,
+      answer: unknown,
+      sent: Promise<unknown>,
+    ): Promise<void>;
     /** What `answer` was meant for no longer waits for one. */
     onInactive(serverId: string, route: string, answer: unknown): void;
   },
@@ -35,7 +42,11 @@ export function createHostRequestContext(
     const check = answers.check(serverId, route, body);
     if (check) await check;
     try {
-      return await sendTeamRequest(manager, serverId, method, route, decode, sent);
+      const response = sendTeamRequest(manager, serverId, method, route, decode, sent);
+      if (!check) return await response;
+      await answers.confirm(serverId, route, body, response);
+      // There is nothing to read in it, whether it has come or not.
+      return decode(undefined);
     } catch (error) {
       if (error instanceof InactiveRequestError) answers.onInactive(serverId, route, body);
       throw error;

@@ -8,7 +8,8 @@ import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { isDynamicRecord, isRequestId, type RequestId } from '#/contracts/values/value-guards';
 import { currentText } from '#/i18n/text-bundle';
 import { appForeground } from '#/shared/lib/app-foreground';
-import { InactiveRequestError, WithheldRequestError } from '#/shared/lib/request-fate';
+import { InactiveRequestError, requestFate, WithheldRequestError } from '#/shared/lib/request-fate';
+import { withinTime } from '#/shared/lib/within-time';
 import { ClockTimer } from '#/team-client/clock';
 import type { ConnectionManager } from '#/team-client/links/link-types';
 import type { AccountWorkspace } from '../model/account-workspace';
@@ -121,6 +122,24 @@ export function createAnswerCheck(
         if (now && browserRequestKey(now) === browserRequestKey(seen)) return;
         throw new InactiveRequestError(currentText().t('mobile.workspace.error.approvalInactive'));
       });
+    },
+
+    /**
+     * Resolves once an answer that was sent has arrived. Where the server's word for it gets lost, it has if its
+     * request no longer waits.
+     */
+    async confirm(
+      serverId: string,
+      route: string,
+      answer: unknown,
+      sent: Promise<unknown>,
+    ): Promise<void> {
+      try {
+        await withinTime(sent);
+      } catch (error) {
+        const isLost = requestFate(error) === 'unknown';
+        if (!isLost || answeredRequest(liveState, serverId, route, answer)?.request) throw error;
+      }
     },
 
     /** Gives the function that ends it. */

@@ -1,0 +1,25 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
+import { approval, resolved, runtimeSnapshot } from '../testing/sample-live-state';
+import { online, scriptedWorkspace } from '../testing/scripted-workspace';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+const waiting = runtimeSnapshot({ pendingApprovals: [{ ...approval(), truncated: false }] });
+
+test.each([
+  ['has arrived if nobody waits for it any more', true, 'fulfilled'],
+  ['counts as lost while its agent goes on waiting', false, 'rejected'],
+])('an answer of which the server says nothing %s', async (_, isTaken, expected) => {
+  const { actions, tell } = scriptedWorkspace([online('studio')], (route) =>
+    route === TEAM_API_ROUTES.respond.approval ? new Promise(() => {}) : {},
+  );
+  tell('studio', waiting);
+  const answer = Promise.allSettled([actions.respondToApproval('studio', approval(), 'accept')]);
+  tell('studio', waiting);
+  await vi.advanceTimersByTimeAsync(1000);
+  if (isTaken) tell('studio', resolved('approval', 'a1'));
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect(await answer).toMatchObject([{ status: expected }]);
+});
