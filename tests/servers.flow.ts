@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { createHostIdentity } from '../dev/host-identity';
 import type { DevelopmentPlatform } from '../dev/platform';
 import { MAIN_EMAIL } from '../dev/sample/accounts';
@@ -97,6 +97,29 @@ test('what changes without a signal server is noticed: a new key, a host that is
   await page.clock.fastForward('01:00');
   await expect(onlineHosts(page)).toHaveCount(length - 1);
   expect(sessions.filter((body) => body.includes(HOSTS.studio.hostId))).toEqual([]);
+});
+
+test('a server that is not the one of the pairing code says so, and the others work', async ({
+  page,
+  app,
+}) => {
+  const { platform } = app;
+  const list = async (route: Route) => {
+    const studio = platform.registry.get(HOSTS.studio.hostId);
+    if (studio) studio.identity = createHostIdentity();
+    await route.continue();
+  };
+  await page.route('**/v2/remote/hosts/', list, { times: 1 });
+  await signInByLink(page, app, MAIN_EMAIL);
+  await openServers(page);
+  await expect(onlineHosts(page)).toHaveCount(runningHosts(platform).length - 1);
+  await app.look('server-other-identity');
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: /^Studio/ })
+    .click();
+  await expect(page.getByText(/^The identity of the server that you paired with/)).toBeVisible();
+  await app.look('chats-other-identity');
 });
 
 const IMPOSTORS = [

@@ -31,7 +31,10 @@ export type RemoteHost = {
   hostId: string;
   name: string;
   logoKey: string | null;
-  /** The key that the host has to prove, in PEM form: the trusted one, not just the listed one. */
+  /**
+   * The key that the host has to prove, in PEM form: the trusted one, not just the listed one. Empty for a host that
+   * is not the one that the phone was paired with, and must not be connected.
+   */
   devicePublicKey: string;
   membershipId: string;
   role: TeamRole;

@@ -4,7 +4,6 @@ import {
   hostKeyHandoverStatement,
 } from '#/contracts/links/host-key-handover';
 import { remoteHostFingerprint } from '#/contracts/links/mobile-connect';
-import { sourceText } from '#/source-texts/source-text';
 import { createHostIdentity, type HostIdentity } from '../../../dev/host-identity';
 import { verifyEd25519Base64Url } from '../peer/ed25519';
 import type { RemoteHost } from './directory-records';
@@ -88,9 +87,7 @@ test('the first key stays until signed handovers lead to another', async () => {
 test('a host that lost its key can be paired again', async () => {
   await list(client('old'), record('host', first));
   // Whoever has the old key now must not pass for the host.
-  await expect(list(client('new', second), record('host', first))).rejects.toThrow(
-    sourceText('error.remote.pairedIdentityChanged'),
-  );
+  expect(keyOf(await list(client('new', second), record('host', first)))).toBe('');
   expect(keyOf(await list(client('new', second), record('host', second)))).toBe(second.publicKey);
   expect(await hostKeys.get('host')).toBe(second.publicKey);
 });
@@ -103,13 +100,10 @@ test('a key that the host has left behind does not come back with the old link',
   expect(keyOf(await list(client('again', first), record('host', first)))).toBe(first.publicKey);
 });
 
-test('a host other than the paired one is never trusted, and does not hide the rest', async () => {
+test('a host other than the paired one is listed without a key, beside the rest', async () => {
   const directory = client('token', first);
-  await expect(list(directory, record('host', second))).rejects.toThrow(
-    sourceText('error.remote.pairedIdentityChanged'),
-  );
-  const others = await list(directory, record('host', second), record('other', third));
-  expect(others.map(({ hostId }) => hostId)).toEqual(['other']);
+  const listed = await list(directory, record('host', second), record('other', third));
+  expect(listed.map(({ devicePublicKey }) => devicePublicKey)).toEqual(['', third.publicKey]);
   expect(await hostKeys.get('host')).toBeNull();
   expect(keyOf(await list(directory, record('host', first)))).toBe(first.publicKey);
 });

@@ -131,26 +131,18 @@ export class RemoteTeamDirectoryClient {
   // Hosts
 
   listHosts(): Operation<RemoteHost[]> {
-    return Effect.gen({ self: this }, function* () {
-      const listed = yield* this.#read(HOSTS_PATH, decodeListedHosts);
-      const trusted = yield* Effect.forEach(listed, (host) => this.#trustedHost(host), {
-        concurrency: 'unbounded',
-      });
-      const hosts = trusted.filter((host) => host !== null);
-      // One host that is not what it was when the phone was paired does not take the others away.
-      if (hosts.length === 0 && trusted.length > 0) {
-        return yield* Effect.fail(directoryFailure('error.remote.pairedIdentityChanged'));
-      }
-      return hosts;
-    });
+    return this.#read(HOSTS_PATH, decodeListedHosts).pipe(
+      Effect.flatMap((listed) =>
+        Effect.forEach(listed, (host) => this.#trustedHost(host), { concurrency: 'unbounded' }),
+      ),
+    );
   }
 
-  /** Null when the phone was paired with another host than this. */
-  #trustedHost({ host, ...advertised }: ListedHost): Operation<RemoteHost | null> {
+  #trustedHost({ host, ...advertised }: ListedHost): Operation<RemoteHost> {
     const { hostId } = host;
     return Effect.gen({ self: this }, function* () {
       const devicePublicKey = yield* this.#keys.trust({ hostId, ...advertised });
-      if (devicePublicKey === null) return null;
+      if (devicePublicKey === null) return { ...host, devicePublicKey: '' };
       const keyChangedAt = yield* this.#keys.changedAt({
         hostId,
         publicKey: devicePublicKey,
@@ -330,7 +322,8 @@ export class RemoteTeamDirectoryClient {
       const listed = yield* this.#read(HOSTS_PATH, decodeListedHosts);
       const joined = listed.find(({ host }) => host.hostId === hostId);
       const isSame = joined && (yield* this.#keys.belongsTo(fingerprint, { hostId, ...joined }));
-      return isSame ? yield* this.#trustedHost(joined) : null;
+      const host = isSame ? yield* this.#trustedHost(joined) : null;
+      return host?.devicePublicKey ? host : null;
     });
   }
 

@@ -68,9 +68,11 @@ export function MobileWorkspaceProvider({
     <WorkspaceContexts value={value} actions={actions}>
       <RecoveryCountdownContext value={account.recoveryCountdowns}>
         {children}
-        {held.servers.map(({ id, publicKey }) => (
-          <ServerLink key={id} hostId={id} publicKey={publicKey} manager={manager} {...links} />
-        ))}
+        {held.servers.map(({ id, publicKey }) =>
+          publicKey === '' ? null : (
+            <ServerLink key={id} hostId={id} publicKey={publicKey} manager={manager} {...links} />
+          ),
+        )}
         {/* In time for the first thing that a server tells. */}
         <Surroundings account={account} session={session} orderedServers={orderedServers} />
         <AfterFirstFrame>

@@ -40,6 +40,14 @@ test('a new list of servers keeps what is known of the link', () => {
   expect(renamed).toEqual({ ...online, name: '図書館' });
 });
 
+test('a server that is not the one that the phone was paired with says so', () => {
+  const other = serverFromHost({ ...host, devicePublicKey: '' }, 'local', follow(first, 'online'));
+  expect(other.state).toBe('error');
+  expect(other.connectionMessage).toMatch(
+    /identity of the server that you paired with has changed/,
+  );
+});
+
 test('a countdown leaves the record as it is, another phase does not', () => {
   const waiting = follow(first, 'waiting', 9);
   expect(sameServerRecovery(waiting, follow(waiting, 'waiting', 8))).toBe(true);

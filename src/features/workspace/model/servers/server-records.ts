@@ -1,5 +1,6 @@
 import type { MobileKey } from '#/i18n/mobile-translate';
 import type { TextBundle } from '#/i18n/text-bundle';
+import { sourceText } from '#/source-texts/source-text';
 import type { RemoteHost } from '#/team-client/directory/directory-records';
 import type { RecoveryStatus } from '#/team-client/links/connection-recovery';
 import { remoteRecoveryMessage } from '#/team-client/links/recovery-texts';
@@ -12,6 +13,18 @@ export function serverKind(
   return hostId === pairedHostId ? 'local' : 'remote';
 }
 
+/** It is listed with the reason why it is never connected. */
+function notThePairedServer(server: WorkspaceServer): WorkspaceServer {
+  const message = sourceText('error.remote.pairedIdentityChanged');
+  return {
+    ...server,
+    state: 'error',
+    initialConnectionPending: false,
+    connectionMessage: message,
+    connectionFailure: { message, reference: null },
+  };
+}
+
 /** The directory knows the server; what is known of its link comes from the record before. */
 export function serverFromHost(
   host: RemoteHost,
@@ -19,7 +32,7 @@ export function serverFromHost(
   before: WorkspaceServer | undefined,
 ): WorkspaceServer {
   const { hostId: id, devicePublicKey: publicKey, memberLimit, hosted, keyChangedAt } = host;
-  return {
+  const server: WorkspaceServer = {
     id,
     name: host.name,
     logoKey: host.logoKey,
@@ -38,6 +51,7 @@ export function serverFromHost(
     ...(hosted !== undefined && { hosted }),
     ...(keyChangedAt !== undefined && { keyChangedAt }),
   };
+  return publicKey === '' ? notThePairedServer(server) : server;
 }
 
 export function showsOnline(server: Pick<WorkspaceServer, 'state'> | null | undefined): boolean {
