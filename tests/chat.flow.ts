@@ -131,6 +131,36 @@ test('a message to an agent at work waits in its queue, and is never out of sigh
   expect(await seen()).toEqual(['0 0', '1 0', '0 1']);
 });
 
+test('a message that came after the work of others waits, and goes once they have deleted it', async ({
+  page,
+  app,
+}) => {
+  const { switches } = app.platform;
+  await openChat(page, app);
+  switches.takeHostOffline({ hostId });
+  await expect(page.getByText('Sends when the server is online')).toBeVisible();
+  await send(page, 'Buy milk');
+  switches.playScene({ hostId, agentId: 'mira', scene: 'command' });
+  switches.bringHostBack({ hostId });
+  const chip = page.getByText('1 message waiting');
+  await expect(chip).toBeVisible({ timeout: 45_000 });
+  const milk = page.getByText('Buy milk', { exact: true });
+  await expect(milk, 'the agent does not have it').toBeHidden();
+  const deleteWaiting = () => {
+    const queue = chatOn(app)?.queue;
+    queue?.cancel(queue.oldest.id);
+  };
+  deleteWaiting();
+  await expect(chip).toBeHidden();
+
+  switches.loseEvents({ hostId, on: true });
+  await send(page, 'Buy milk');
+  await expect.poll(() => chatOn(app)?.queue.first?.text).toBe('Buy milk');
+  deleteWaiting();
+  await expect(milk).toBeVisible();
+  await expect(milk, 'the phone has heard nothing of it').toBeHidden();
+});
+
 test('the second tap on “Send” does not stop an agent at work', async ({ page, app }) => {
   await openChat(page, app);
   await send(page, 'command');

@@ -43,6 +43,7 @@ const start: Chat = {
   storing: new Set(),
   isAnswerLate: false,
   deliveries: [],
+  resting: new Set(),
   isBusy: false,
   isOnline: true,
 };
@@ -181,6 +182,24 @@ test.each([
     [1, 1],
     [1, 1],
     [1, 1],
+  ]);
+});
+
+test('a message waits, too, when somebody else has given the idle agent work first', () => {
+  const events = ['it leaves', 'the queue has it', 'it leaves again', 'the server answers'];
+  let chat = start;
+  let { remembered } = look(NO_SENT_MESSAGES, chat);
+  for (const event of events) {
+    chat = { ...chat, ...EVENTS[event]?.happen(chat) };
+    remembered = look(remembered, chat).remembered;
+  }
+  const after = [new Set<string>(), new Set(['copy'])].map((resting) => {
+    const shown = look(remembered, { ...chat, isBusy: true, resting });
+    return [shown.rows.at(-1)?.id, shown.inQueue.size, shown.confirmed.length];
+  });
+  expect(after).toEqual([
+    ['outbox:c', 0, 0],
+    ['question', 1, 1],
   ]);
 });
 

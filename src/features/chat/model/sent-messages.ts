@@ -39,6 +39,8 @@ export type SentMessagesInput = {
   /** The server has taken long to answer for the message that it stores. */
   isAnswerLate: boolean;
   deliveries: readonly QueueDelivery[];
+  /** Those that have been in the queue for a while. */
+  resting: Ids;
   isBusy: boolean;
   /** What waits is about to go again. */
   isOnline: boolean;
@@ -130,8 +132,9 @@ export function showSentMessages(before: SentMessages, input: SentMessagesInput)
 
   const own = new Map(aliases);
   for (const [message, copyId] of copies) own.set(copyId, outboxRowId(message));
-  // What an idle agent is about to take up stands in the chat.
-  const isStarting = (id: string) => toBusyAgent.get(own.get(id) ?? '') === false;
+  // What an idle agent is about to take up stands in the chat. Somebody else may have been faster to give it work.
+  const isStarting = (id: string) =>
+    !input.resting.has(id) && toBusyAgent.get(own.get(id) ?? '') === false;
   const waiting = input.deliveries.filter(
     ({ id, status }) => status === 'cancelled' || (status === 'queued' && !isStarting(id)),
   );

@@ -33,6 +33,7 @@ import { type ChatOutbox, useChatOutbox } from './use-chat-outbox';
 import { useChatRows } from './use-chat-rows';
 import { useConversationActivity } from './use-conversation-activity';
 import { useConversationVisit } from './use-conversation-visit';
+import { useLostMessages } from './use-lost-messages';
 import { useOpenChat } from './use-open-chat';
 import { useReadMarking } from './use-read-marking';
 import { useSettling } from './use-settling';
@@ -57,7 +58,8 @@ export function useAgentChat(agent: WorkspaceAgent, focusMessageId: string | nul
   const { rows, serverRows, withCopy, remembered } = chat;
   const enqueuing = enqueuingItem(outbox, chat.enqueuing);
   usePublishedQueuedChat(queue.chatId, queue, enqueuing);
-  useSettling(agent, conversation, outbox, chat, deliveries);
+  useSettling(agent, outbox, chat, deliveries);
+  useLostMessages(agent, history, outbox, deliveries);
   useLostFocus(history, rows);
 
   // What the user writes shows, even while nothing else does.
@@ -89,8 +91,8 @@ export function useAgentChat(agent: WorkspaceAgent, focusMessageId: string | nul
   );
   const threadId = conversation?.threadId;
   const isOfChat = (request: { agentId: string; threadId?: string | null }) =>
-    // Until the conversation has loaded, what waits elsewhere would flash up here.
-    conversation !== undefined &&
+    // Until the conversation has loaded, what waits elsewhere would flash up here. One that can't be read hides nothing.
+    (conversation !== undefined || history.hasFailed) &&
     request.agentId === agentId &&
     (!threadId || request.threadId === threadId);
 

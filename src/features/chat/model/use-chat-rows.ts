@@ -11,6 +11,10 @@ import { projectChatMessages } from './chat-messages';
 import { withFailureReasons } from './chat-row-lists';
 import { NO_SENT_MESSAGES, type ShownMessages, showSentMessages } from './sent-messages';
 import type { ChatOutbox } from './use-chat-outbox';
+import { useLastingIds } from './use-lasting-ids';
+
+/** An idle agent has taken a message up by then. */
+const STARTING_MS = 2000;
 
 const NO_MESSAGES: ConversationWindow['messages'] = [];
 
@@ -39,6 +43,9 @@ export function useChatRows(
   );
   const referenceRows = projectChatMessages(Object.values(conversation?.references ?? {}));
 
+  const waiting = deliveries.filter(({ status }) => status === 'queued').map(({ id }) => id);
+  const resting = useLastingIds(waiting, STARTING_MS);
+
   const [remembered, setRemembered] = useState(NO_SENT_MESSAGES);
   const { messages, storing, isAnswerLate, rowOf } = outbox;
   const shown = showSentMessages(remembered, {
@@ -47,6 +54,7 @@ export function useChatRows(
     messages,
     storing,
     isAnswerLate,
+    resting,
     ...queue,
     rowOf,
   });
