@@ -135,7 +135,12 @@ function threadSteps(
         attachmentDraftIds: [...draftIds],
         clientMessageId,
       };
-      if (taskId !== null) return sendAgentTaskMessage({ ...message, taskId }, serverId);
+      if (taskId !== null) {
+        const receipt = await sendAgentTaskMessage({ ...message, taskId }, serverId);
+        // The rows of the thread have the id of the delivery.
+        const own = receipt.deliveries.find(({ recipientAgentId }) => recipientAgentId === agentId);
+        return { messageId: own?.id ?? receipt.messageId };
+      }
       // What the server makes of the first message is the thread.
       const { id } = await startAgentTask(message, serverId);
       return { messageId: id };
