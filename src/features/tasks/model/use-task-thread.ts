@@ -32,7 +32,7 @@ export function useTaskThread(agent: WorkspaceAgent, taskId: string): TaskThread
   const thread = useThreadConversation(agent, taskId);
   const { task, rows, messages, online, canSend, viewOnly, conversation } = thread;
   const activeTurnId = task?.activeTurnId ?? null;
-  const threadId = conversation?.threadId ?? null;
+  const threadId = task?.threadId ?? null;
 
   const isOfThread = (request: { agentId: string; threadId?: string | null }) =>
     threadId !== null && request.agentId === agentId && request.threadId === threadId;
@@ -76,7 +76,7 @@ export function useTaskThread(agent: WorkspaceAgent, taskId: string): TaskThread
     task?.updatedAt,
   );
 
-  useSeenNotifications(serverId, isSeen && online && threadId !== null, isOfThread);
+  useSeenNotifications(serverId, isSeen && online && conversation !== undefined, isOfThread);
 
   const navigation = useNavigation();
   const actions = useThreadActions(serverId, () => {
