@@ -198,7 +198,11 @@ test('a form keeps what is in it until it has arrived', async ({ page, app }) =>
   loseAnswer(app, MIRA);
   await button(page, 'Send the application').click();
   await expect(field(/^PIN/)).toHaveValue('');
+  await expect(field(/^PIN/), 'it says what is missing').toBeInViewport();
+  await expect(field(/^PIN/)).toHaveAccessibleDescription('This needs an answer.');
   await app.look('questions-form-failed');
+  await button(page, 'Next').click();
+  await expect(field(/^PIN/), 'nothing goes out without it').toBeVisible();
   await field(/^PIN/).fill('0815');
   await tab('What to show').click();
   await button(page, 'Send the application').click();

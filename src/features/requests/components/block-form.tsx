@@ -24,6 +24,8 @@ export function BlockForm({ spec, answering }: Props) {
   const { disabled, locked, respond, revise } = answering;
   const [values, setValues] = useState(() => initialBlockValues(spec));
   const [problems, setProblems] = useState(NO_PROBLEMS);
+  /** Secret fields that had to be emptied. They are wanted again, also where an answer is optional. */
+  const [lostIds, setLostIds] = useState<readonly string[]>([]);
   const [step, setStep] = useState(0);
   const { steps } = spec;
   const isLast = !steps || step === steps.length - 1;
@@ -36,9 +38,15 @@ export function BlockForm({ spec, answering }: Props) {
     if (locked) return;
     revise();
     setValues((now) => new Map(now).set(id, value));
+    setLostIds((now) => now.filter((lostId) => lostId !== id));
     setProblems((now) => new Map([...now].filter(([fieldId]) => fieldId !== id)));
   };
 
+  const problemsNow = (ofStep?: number): FormProblems => {
+    const lost = shownFields(spec, values, ofStep).filter(({ id }) => lostIds.includes(id));
+    const wanted = lost.map(({ id }) => [id, 'required'] as const);
+    return new Map([...wanted, ...formProblems(spec, values, ofStep)]);
+  };
   /** Tells what is wrong, and whether nothing is. */
   const passes = (found: FormProblems) => {
     setProblems(found);
@@ -46,7 +54,7 @@ export function BlockForm({ spec, answering }: Props) {
     return found.size === 0;
   };
   const goTo = (next: number) => {
-    if (next <= step || passes(formProblems(spec, values, step))) setStep(next);
+    if (next <= step || passes(problemsNow(step))) setStep(next);
   };
 
   const showFirstOf = (ids: readonly string[]) => {
@@ -55,7 +63,7 @@ export function BlockForm({ spec, answering }: Props) {
   };
 
   async function submit(): Promise<void> {
-    const found = formProblems(spec, values);
+    const found = problemsNow();
     if (!passes(found)) {
       showFirstOf([...found.keys()]);
       return;
@@ -67,11 +75,13 @@ export function BlockForm({ spec, answering }: Props) {
       .map(({ id }) => id);
     if (secrets.length === 0) return;
     setValues((now) => new Map([...now].filter(([id]) => !secrets.includes(id))));
+    setLostIds(secrets);
+    passes(new Map(secrets.map((id) => [id, 'required'])));
     showFirstOf(secrets);
   }
 
   const goOn = () => {
-    if (!passes(formProblems(spec, values, step))) return;
+    if (!passes(problemsNow(step))) return;
     if (isLast) void submit();
     else setStep(step + 1);
   };
