@@ -41,10 +41,14 @@ test('approvals are read as a whole and answered one after the other', async ({ 
   await app.look('approvals-waiting');
   await bar(page).click();
   const sheet = page.getByRole('dialog', { name: 'Request for your approval' });
+  await button(page, 'Allow').waitFor();
+  expect(await button(page, 'Allow').isEnabled(), 'it does not look switched off').toBe(true);
   await expect(sheet.getByText('mv ~/Inbox/receipts/2027-03-*.pdf ~/Books/2027/03/')).toBeVisible();
   await app.look('approval');
+  const path = '/v1/approvals/respond';
+  app.platform.switches.spoilNextRequest({ hostId, path, kind: 'lost' });
   await button(page, 'Allow').click();
-  await expect(sheet).toBeHidden();
+  await expect(sheet, 'also without the word of the server').toBeHidden();
   expect(waitingOf(app)).toEqual(['more-0', 'more-1']);
 
   await bar(page).click();

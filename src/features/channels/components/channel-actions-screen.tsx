@@ -2,10 +2,10 @@ import { useLocalSearchParams } from 'expo-router';
 import { useShallow } from 'zustand/react/shallow';
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { canChange } from '#/features/pages/model/page-state';
+import { ReadFirst } from '#/features/requests/components/read-first';
 import { useChannels } from '#/features/workspace/model/channels/use-channels';
 import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
-import { useTimeToRead } from '#/shared/time/use-time-to-read';
 import { Button } from '#/ui/blocks/controls';
 import { CallToAction } from '#/ui/blocks/list';
 import { EmptyState } from '#/ui/blocks/states';
@@ -39,9 +39,6 @@ export function ChannelActionsScreen() {
   const tasks = channelTasksNeedingAction(page?.tasks ?? []);
   const commands = useChannelTaskCommands({ serverId, channelId, tasks, store });
   const { isBusy, isStale } = commands;
-  // A card may have come to stand where another one stood.
-  const isInPlace = useTimeToRead(JSON.stringify([commands.error, ...tasks.map(({ id }) => id)]));
-
   return (
     <SettingsPage
       title={t('mobile.app.route.actionsNeeded')}
@@ -51,14 +48,17 @@ export function ChannelActionsScreen() {
       onRefresh={() => store.refresh(serverId, channelId)}
     >
       {tasks.length > 0 && (
-        <ChannelTaskActions
-          tasks={tasks}
-          members={members}
-          serverId={serverId}
-          disabled={!canChange(obstacle) || isBusy || isStale || !isInPlace}
-          canCancel={canCancelTasks}
-          onCommand={commands.command}
-        />
+        // A card may have come to stand where another one stood.
+        <ReadFirst shown={JSON.stringify([commands.error, ...tasks.map(({ id }) => id)])}>
+          <ChannelTaskActions
+            tasks={tasks}
+            members={members}
+            serverId={serverId}
+            disabled={!canChange(obstacle) || isBusy || isStale}
+            canCancel={canCancelTasks}
+            onCommand={commands.command}
+          />
+        </ReadFirst>
       )}
       {page && tasks.length === 0 && (
         <EmptyState glyph={GLYPHS.checkCircle1} title={t('mobile.channel.actions.none')} />

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { showHiddenSigns } from '#/features/message-content/model/hidden-signs';
 import { ApprovalDetails } from '#/features/requests/components/approval-details';
+import { ReadFirst } from '#/features/requests/components/read-first';
 import {
   approvalEffect,
   approvalSummary,
@@ -15,7 +16,6 @@ import {
 } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
-import { useTimeToRead } from '#/shared/time/use-time-to-read';
 import type { ButtonProps } from '#/ui/blocks/controls';
 import { Button } from '#/ui/blocks/controls';
 import { Text } from '#/ui/primitives/text';
@@ -44,9 +44,6 @@ export function AttentionApproval(props: Props) {
   const { sending, error, answer } = useApprovalAnswer((decision) =>
     respondToApproval(serverId, approval, decision),
   );
-  const hadTimeToRead = useTimeToRead(approval);
-  const isInPlace = useTimeToRead(above);
-
   const isViewOnly = useAgentViewOnly(serverId, approval.agentId);
 
   const frame = { agent, kind, title: approvalTitle(approval, t) };
@@ -79,13 +76,16 @@ export function AttentionApproval(props: Props) {
         )
       }
     >
-      <Button
-        variant="primary"
-        label={t('mobile.home.attention.approve')}
-        loading={sending !== null}
-        disabled={!online || !isInPlace || !hadTimeToRead}
-        onPress={() => answer('accept')}
-      />
+      {/* Another card may have come to stand in its place. */}
+      <ReadFirst shown={JSON.stringify([above, approval])}>
+        <Button
+          variant="primary"
+          label={t('mobile.home.attention.approve')}
+          loading={sending !== null}
+          disabled={!online}
+          onPress={() => answer('accept')}
+        />
+      </ReadFirst>
       {review('secondary')}
     </AttentionFrame>
   );

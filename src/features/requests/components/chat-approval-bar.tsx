@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { requestKey } from '#/features/workspace/model/live/open-requests';
 import type { PendingApproval } from '#/features/workspace/model/live-types';
 import { useText } from '#/i18n/text-bundle';
-import { useLatestCallback } from '#/platform/use-latest-callback';
 import { Sheet } from '#/ui/blocks/sheet';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { Box } from '#/ui/primitives/box';
@@ -54,8 +53,13 @@ export const ChatApprovalBar = memo(function ChatApprovalBar(props: Props) {
   const [answered, setAnswered] = useState<PendingApproval>();
   const [shown, setShown] = useState(first);
 
-  // The open sheet shows whatever is first. It slides out with what it has shown last.
-  if (isOpen && shown !== answered && first !== shown) {
+  const isWaiting = (one: PendingApproval) =>
+    approvals.some((other) => requestKey(other) === requestKey(one));
+
+  // The open sheet shows whatever is first, until that is answered. It slides out with what it has shown last.
+  if (isOpen && shown !== undefined && shown === answered) {
+    if (!isWaiting(answered)) setOpen(false);
+  } else if (isOpen && first !== shown) {
     if (first) setShown(first);
     else setOpen(false);
   }
@@ -64,17 +68,13 @@ export const ChatApprovalBar = memo(function ChatApprovalBar(props: Props) {
     setShown(first);
     setOpen(true);
   };
-  /** By then the user may have closed the sheet, and read the next one. */
-  const closeAfter = useLatestCallback((approval: PendingApproval) => {
-    if (shown === approval) setOpen(false);
-  });
   const respond = async (approval: PendingApproval, decision: ApprovalDecision) => {
     setAnswered(approval);
     try {
       await onRespond(approval, decision);
-      closeAfter(approval);
-    } finally {
+    } catch (error) {
       setAnswered(undefined);
+      throw error;
     }
   };
   return (

@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useState } from 'react';
 import { showHiddenSigns } from '#/features/message-content/model/hidden-signs';
 import { requestKey } from '#/features/workspace/model/live/open-requests';
 import { approvalIsPartial } from '#/features/workspace/model/live/pending-approvals';
@@ -16,6 +16,7 @@ import { approvalEffect, approvalTitle } from '../model/approval-text';
 import type { ApprovalDecision } from '../model/request-types';
 import { useApprovalAnswer } from '../model/use-approval-answer';
 import { ApprovalDetails } from './approval-details';
+import { ReadFirst } from './read-first';
 
 type Props = {
   approval: PendingApproval;
@@ -34,9 +35,17 @@ type Props = {
 
 /** What an agent wants to be allowed, to be read as a whole and then answered. */
 export const ChatApprovalCard = memo(function ChatApprovalCard(props: Props) {
-  const hadTimeToRead = useTimeToRead(props.place ?? props.approval);
+  const { approval } = props;
+  const [firstShown] = useState(approval);
+  const isRead = useTimeToRead(approval);
   // What became of one request says nothing about the next one.
-  return <OneApproval key={requestKey(props.approval)} {...props} hadTimeToRead={hadTimeToRead} />;
+  return (
+    <OneApproval
+      key={requestKey(approval)}
+      {...props}
+      isReplacement={!isRead && approval !== firstShown}
+    />
+  );
 });
 
 function OneApproval({
@@ -47,11 +56,15 @@ function OneApproval({
   canAnswer,
   notice,
   respond,
-  hadTimeToRead,
-}: Props & { hadTimeToRead: boolean }) {
+  place,
+  isReplacement,
+}: Props & {
+  /** It has taken the place of what was being read: the buttons show that, too. */
+  isReplacement: boolean;
+}) {
   const { t, sourceText } = useText();
   const { sending, error, answer } = useApprovalAnswer(respond);
-  const isDisabled = !canAnswer || !hadTimeToRead || sending !== null;
+  const isDisabled = !canAnswer || isReplacement || sending !== null;
   return (
     <Box
       role="group"
@@ -76,7 +89,7 @@ function OneApproval({
             </Text>
           </HStack>
           {!notice && (
-            <HStack gap="m">
+            <ReadFirst shown={place ?? approval} row align="center" gap="m">
               {!approvalIsPartial(approval) && (
                 <Button
                   flex
@@ -94,7 +107,7 @@ function OneApproval({
                 disabled={isDisabled}
                 onPress={() => answer('decline')}
               />
-            </HStack>
+            </ReadFirst>
           )}
           {!canAnswer && (
             <Text variant="caption" tone="text2">
