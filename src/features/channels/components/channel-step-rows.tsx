@@ -90,7 +90,11 @@ export function ThinkingRow({ row: { steps, streaming } }: { row: ChatThinkingRo
   const { t } = useText();
   return (
     <ToolStep
-      title={t('mobile.chat.activity.thinking')}
+      title={
+        streaming
+          ? t('mobile.chat.activity.thinking')
+          : t('mobile.chat.thinking.steps', { count: steps.length })
+      }
       detail={markdownPreviewText(steps.at(-1)?.text ?? '')}
       state={streaming ? 'running' : 'done'}
     />
