@@ -16,6 +16,7 @@ test.each([
   ['what takes seconds', lines(100), false],
 ])('a formula of %s', (_, tex, isDrawn) => {
   const draw = () => typesetMath(tex, true);
-  if (isDrawn) expect(draw().width).toBeGreaterThan(1);
-  else expect(draw).toThrow();
+  if (!isDrawn) return expect(draw).toThrow();
+  expect(draw().width).toBeGreaterThan(1);
+  expect(draw().svg, 'React can draw all of it').not.toContain(' data-');
 });

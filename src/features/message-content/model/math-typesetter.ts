@@ -27,6 +27,9 @@ const UNITS = 1000;
 const LONGEST_SIDE = 1000;
 const LARGEST_AREA = 2000;
 
+/** What the drawing tells of the formula. React knows no such attributes, and complains. */
+const NOTES = / data-[\w-]+="[^"]*"/g;
+
 const adaptor = liteAdaptor();
 RegisterHTMLHandler(adaptor);
 
@@ -43,7 +46,7 @@ const page = mathjax.document('', {
 /** Fails when the formula has a mistake, or would take more than a phone has. */
 export function typesetMath(tex: string, display: boolean): MathDrawing {
   if (tex.length > LONGEST_MATH) throw new Error('The formula is too long.');
-  const svg = adaptor.innerHTML(page.convert(tex, { display }));
+  const svg = adaptor.innerHTML(page.convert(tex, { display })).replace(NOTES, '');
   const box = /viewBox="([^"]+)"/.exec(svg)?.[1]?.split(' ').map(Number) ?? [];
   const [, top = 0, width = 0, height = 0] = box.map((length) => length / UNITS);
   if (Math.max(width, height) > LONGEST_SIDE || width * height > LARGEST_AREA) {
