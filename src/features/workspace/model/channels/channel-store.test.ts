@@ -313,6 +313,16 @@ test('nobody waits for a server that has no channels, gives no answer, or has le
   vi.useRealTimers();
 });
 
+test('a server that goes back to a version without channels has none', async () => {
+  const scene = new Scene();
+  const { store } = scene;
+  store.observe(HOST, 'launch');
+  await scene.settle();
+  store.configure(HOST, []);
+  const { channels, pages } = store.get(HOST);
+  expect([channels.length, pages.size]).toEqual([0, 0]);
+});
+
 test('a channel that is shown before its server is listed gets its messages', async () => {
   const scene = new Scene();
   const { store } = scene;

@@ -26,7 +26,7 @@ import type { ChannelStore, ChannelStoreState } from '../channel-store-types';
 import { answeredPromptResolution } from '../conversations/prompt-answers';
 import { runTeamRequest } from '../team-request';
 import type { HostRequest } from '../workspace-types';
-import { ChannelStoreEntry } from './channel-entry';
+import { ChannelStoreEntry, NO_CHANNELS } from './channel-entry';
 import { channelPageFromHost, mergeOlderChannelPage } from './channel-page-merge';
 
 export { ChannelHistoryRefreshError } from './channel-entry';
@@ -100,13 +100,16 @@ export class MobileChannelStore implements ChannelStore {
   }
 
   configure(serverId: string, capabilities: readonly string[]): void {
-    const supported = capabilities.includes(CHANNEL_CHATS_CAPABILITY);
     const entry = this.#entry(serverId);
-    // A server that has been updated has yet to tell its first list.
-    const listed = !supported || (entry.state.supported && entry.state.listed);
+    if (!capabilities.includes(CHANNEL_CHATS_CAPABILITY)) {
+      // It may have gone back to an older version, on which nobody can read what it had.
+      entry.publish({ ...NO_CHANNELS, listed: true });
+      return;
+    }
     entry.publish({
-      supported,
-      listed,
+      supported: true,
+      // A server that has been updated has yet to tell its first list.
+      listed: entry.state.supported && entry.state.listed,
       canDelete: capabilities.includes(CHANNEL_DELETE_CAPABILITY),
       canCancelTasks: capabilities.includes(CHANNEL_TASK_CANCEL_CAPABILITY),
     });
