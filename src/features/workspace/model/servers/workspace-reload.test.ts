@@ -55,6 +55,25 @@ test('a failed load is tried again after 1, 2 and 4 seconds, and then no more', 
   expect(ends).toEqual([...Array(3).fill('agents failed, again'), 'connection failed']);
 });
 
+test('a load that is cut off counts for nothing, and a new connection begins anew', async () => {
+  const { reload, loads, latest, ends } = start();
+  const connectAnew = async () => {
+    reload.setOnline(false);
+    reload.setOnline(true);
+    await pass(0);
+  };
+  for (let cutOff = 0; cutOff < 4; cutOff += 1) await connectAnew();
+  for (const wait of [1, 2, 4, 0]) {
+    latest().fail(new Error('Busy.'));
+    await pass(wait);
+  }
+  expect(ends).toEqual([...Array(3).fill('connection failed, again'), 'connection failed']);
+  await connectAnew();
+  latest().fail(new Error('Busy.'));
+  await pass(1);
+  expect(loads, 'after the 4 that were cut off, and the 4 that have failed').toHaveLength(10);
+});
+
 test('a load that hangs is given up, its late end counts for nothing, and the link is renewed', async () => {
   const { reload, latest, ends, reconnect } = start();
   reload.setOnline(true);

@@ -3,8 +3,8 @@ import { ClockTimer } from '#/team-client/clock';
 import type { ServerLoadContext } from '../workspace-types';
 
 const LOAD_LIMIT_MS = 20_000;
-/** In a row, the first one included. */
-const MAX_ATTEMPTS = 4;
+/** In a row. What was cut off is no failure. */
+const MAX_FAILURES = 4;
 const FIRST_RETRY_MS = 1000;
 
 type Options = {
@@ -28,7 +28,7 @@ export function createWorkspaceReload({ active, reconnect, load, finished }: Opt
   let isDisposed = false;
   /** The server has refused the last load: on this connection it would do so again. */
   let isRefused = false;
-  let attempts = 0;
+  let failures = 0;
   /** The last load: what it brings counts until another one takes its place. */
   let latest: ServerLoadContext | null = null;
   /** Ends the requests of the load that runs. */
@@ -52,7 +52,6 @@ export function createWorkspaceReload({ active, reconnect, load, finished }: Opt
       return;
     }
     drop();
-    attempts += 1;
     const abort = new AbortController();
     running = abort;
     const context: ServerLoadContext = {
@@ -79,18 +78,19 @@ export function createWorkspaceReload({ active, reconnect, load, finished }: Opt
   function succeeded(stage: ServerLoadContext['stage']): void {
     limit.stop();
     running = null;
-    attempts = 0;
+    failures = 0;
     finished(null, stage, false);
     if (isOutdated) run();
   }
 
   function failed(error: unknown, stage: ServerLoadContext['stage'], hasTimedOut: boolean): void {
     drop();
+    failures += 1;
     isRefused = permanentWorkspaceFailure(error);
-    const willRetry = !isRefused && attempts < MAX_ATTEMPTS;
+    const willRetry = !isRefused && failures < MAX_FAILURES;
     if (willRetry) {
       // A server that does not answer may be on a connection that carries nothing.
-      retry.start(FIRST_RETRY_MS * 2 ** (attempts - 1), hasTimedOut ? reconnect : run);
+      retry.start(FIRST_RETRY_MS * 2 ** (failures - 1), hasTimedOut ? reconnect : run);
     }
     finished(error, stage, willRetry);
   }
@@ -104,6 +104,7 @@ export function createWorkspaceReload({ active, reconnect, load, finished }: Opt
         return;
       }
       isRefused = false;
+      if (failures >= MAX_FAILURES) failures = 0;
       run();
     },
 
@@ -114,7 +115,7 @@ export function createWorkspaceReload({ active, reconnect, load, finished }: Opt
         drop();
         return;
       }
-      attempts = 0;
+      failures = 0;
       run();
     },
 
@@ -127,7 +128,7 @@ export function createWorkspaceReload({ active, reconnect, load, finished }: Opt
         return;
       }
       drop();
-      attempts = 0;
+      failures = 0;
       if (isActive) reconnect();
     },
 
