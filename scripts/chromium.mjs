@@ -1,11 +1,14 @@
-import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
+import { run } from './run.mjs';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 const MAC_CHROME = '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome';
 
-/** The Chromium of this machine: the one named by CHROMIUM_PATH, else the first on the PATH. */
+/**
+ * The Chromium of this machine: the one named by CHROMIUM_PATH, else the first on the PATH.
+ * Without any, Playwright looks for its own.
+ */
 export function findChromium() {
   if (process.env.CHROMIUM_PATH) return process.env.CHROMIUM_PATH;
   const folders = (process.env.PATH ?? '').split(delimiter);
@@ -15,26 +18,47 @@ export function findChromium() {
   return found ?? (existsSync(MAC_CHROME) ? MAC_CHROME : undefined);
 }
 
-/**
- * Finds a Chromium or installs one: Debian's package for root, Playwright's own elsewhere.
- * Gives undefined where Playwright finds the browser by itself.
- */
-export function requireChromium() {
-  const found = findChromium();
-  if (found) return found;
-  const hasApt = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get');
-  const commands = hasApt
-    ? ['apt-get -qq update', 'apt-get -qq -y install chromium']
-    : ['playwright install chromium'];
-  const isInstalled = commands.every((line) => {
-    const [command, ...args] = line.split(' ');
-    const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
-    return spawnSync(command, args, { stdio: 'inherit', env }).status === 0;
-  });
-  if (!isInstalled) {
-    throw new Error(
-      'The browser flows need Chromium. Install it, or set CHROMIUM_PATH to its program, then run the tests again.',
-    );
+/** Why no browser starts here; undefined when one does. */
+async function faultOfStart() {
+  const { chromium } = await import('@playwright/test');
+  try {
+    const browser = await chromium.launch({ executablePath: findChromium() });
+    await browser.close();
+    return undefined;
+  } catch (error) {
+    return error.message;
   }
-  return findChromium();
+}
+
+const fromDebian = async () => {
+  const environment = { DEBIAN_FRONTEND: 'noninteractive' };
+  await run('apt-get', ['-qq', 'update'], environment);
+  await run('apt-get', ['-qq', '-y', 'install', 'chromium'], environment);
+};
+const fromPlaywright = (...options) => run('playwright', ['install', ...options, 'chromium']);
+
+/** Whoever may install packages gets what the browser needs of the system, too. */
+const waysToInstall = () =>
+  process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')
+    ? [fromDebian, () => fromPlaywright('--with-deps')]
+    : [fromPlaywright];
+
+/** Makes sure that a browser starts on this machine. Where there is none, it installs Chromium. */
+export async function requireChromium() {
+  let fault = await faultOfStart();
+  if (fault && !findChromium()) {
+    console.log('There is no Chromium here. Installing it…');
+    for (const install of waysToInstall()) {
+      // Another way may lead there, and what is wrong after the last one is told.
+      await install().catch((error) => console.error(error.message));
+      fault = await faultOfStart();
+      if (!fault) break;
+    }
+  }
+  if (!fault) return;
+  const found = findChromium();
+  const reason = found ? `${found} does not start` : 'it could not be installed';
+  throw new Error(
+    `This needs Chromium, but ${reason}. Install it, or set CHROMIUM_PATH to its program, and try again.\n\n${fault}`,
+  );
 }

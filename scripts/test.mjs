@@ -4,6 +4,8 @@ import { run, runSteps } from './run.mjs';
 import { runVitest } from './vitest.mjs';
 
 await runSteps([
+  // Unit tests of an agent's browser need it, too.
+  ['Chromium', requireChromium],
   ['Check', () => run('node', ['scripts/check.mjs'])],
   ['Unit tests', () => runVitest()],
   [
@@ -20,11 +22,5 @@ await runSteps([
     'Browser build',
     () => bundle('web', 'dist/flows', { EXPO_PUBLIC_ACCOUNT_ORIGIN: FLOW_ACCOUNT_ORIGIN }),
   ],
-  [
-    'Browser flows',
-    () => {
-      const chromium = requireChromium();
-      return run('playwright', ['test'], chromium ? { CHROMIUM_PATH: chromium } : {});
-    },
-  ],
+  ['Browser flows', () => run('playwright', ['test'])],
 ]);

@@ -1,7 +1,7 @@
 import { appendFileSync, mkdirSync, writeFileSync } from 'node:fs';
 import { chromium } from '@playwright/test';
 import { bundle, FLOW_ACCOUNT_ORIGIN } from '../../scripts/bundle.mjs';
-import { requireChromium } from '../../scripts/chromium.mjs';
+import { findChromium, requireChromium } from '../../scripts/chromium.mjs';
 import { runUser } from './user-run';
 
 // Users in the running app, each with a seed: "100 8" takes 8 of them, from 100 on, and "100 8 50"
@@ -18,10 +18,11 @@ const [first = Math.floor(Math.random() * 1_000_000), count = 8, steps = 250] = 
 if (![first, count, steps].every(Number.isSafeInteger) || count < 1 || steps < 1) {
   throw new Error('Give the first seed, how many seeds, and how many steps for each.');
 }
+await requireChromium();
 if (!process.env.FLOW_BUNDLE) {
   await bundle('web', BUNDLE, { EXPO_PUBLIC_ACCOUNT_ORIGIN: FLOW_ACCOUNT_ORIGIN }, { quiet: true });
 }
-const browser = await chromium.launch({ executablePath: requireChromium() });
+const browser = await chromium.launch({ executablePath: findChromium() });
 const seeds = Array.from({ length: count }, (_, index) => first + index);
 const failed: number[] = [];
 console.log(`A user takes ${steps} steps in the running app, ${count} times.`);
