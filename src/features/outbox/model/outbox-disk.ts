@@ -57,12 +57,7 @@ export class OutboxDisk {
     const filesLeft = new Map<string, string>();
     for (const [index, file] of files.entries()) {
       const uri = attachments[index]?.uri ?? '';
-      try {
-        if (!this.storage) throw new Error('Nothing is kept on this phone.');
-        this.storage.takeFile(id, file, uri);
-      } catch {
-        filesLeft.set(file.id, uri);
-      }
+      if (!this.#takeFile(id, file, uri)) filesLeft.set(file.id, uri);
     }
     this.#added.set(id, { replaces, filesLeft, isPartial: filesLeft.size > 0 });
   }
@@ -104,6 +99,16 @@ export class OutboxDisk {
     await this.persist();
     // What stays behind goes when the app starts again.
     await this.storage?.removeFiles(id).catch(() => {});
+  }
+
+  #takeFile(id: string, file: OutboxFile, uri: string): boolean {
+    try {
+      this.storage?.takeFile(id, file, uri);
+      return this.storage !== null;
+    } catch {
+      this.#failed();
+      return false;
+    }
   }
 
   /**

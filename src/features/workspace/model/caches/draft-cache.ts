@@ -1,7 +1,7 @@
 import { deleteCachedTexts, readCachedText, writeCachedText } from './cached-texts';
 import { WriteBehind } from './write-behind';
 
-const WRITE_DELAY_MS = 1000;
+const WRITE_DELAY_MS = 300;
 const KEY_PREFIX = 'draft.v1.';
 
 /** Keeps what the user has begun to write, for when the phone ends the app meanwhile. */
