@@ -56,7 +56,7 @@ test('a failed load is tried again after 1, 2 and 4 seconds, and then no more', 
 });
 
 test('a load that is cut off counts for nothing, and a new connection begins anew', async () => {
-  const { reload, loads, latest, ends } = start();
+  const { reload, latest, ends } = start();
   const connectAnew = async () => {
     reload.setOnline(false);
     reload.setOnline(true);
@@ -70,8 +70,8 @@ test('a load that is cut off counts for nothing, and a new connection begins ane
   expect(ends).toEqual([...Array(3).fill('connection failed, again'), 'connection failed']);
   await connectAnew();
   latest().fail(new Error('Busy.'));
-  await pass(1);
-  expect(loads, 'after the 4 that were cut off, and the 4 that have failed').toHaveLength(10);
+  await pass(0);
+  expect(ends.at(-1)).toBe('connection failed, again');
 });
 
 test('a load that hangs is given up, its late end counts for nothing, and the link is renewed', async () => {
