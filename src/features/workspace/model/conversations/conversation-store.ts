@@ -20,6 +20,7 @@ import {
 
 /** The latest page of one agent being read, for all who ask for it meanwhile. */
 type LatestLoad = {
+  /** What is being read now. Another read may follow it, and at a busy agent always does. */
   page: Promise<ConversationPage>;
   /** Whoever waits for it may have gone elsewhere. */
   callers: (() => boolean)[];
@@ -202,9 +203,9 @@ export class MobileConversationStore implements ConversationStore {
     if (running) {
       const { callers, news } = running;
       callers.push(isCurrent);
-      news.dirty ||= dirty || news.isOutdated;
       running.attach ||= attach;
-      return running.page;
+      news.dirty ||= dirty || news.isOutdated;
+      return news.dirty ? running.page.then(() => running.page) : running.page;
     }
     const load: LatestLoad = {
       // Not at once: whoever calls may still be at work on what it has been told.
@@ -270,28 +271,31 @@ export class MobileConversationStore implements ConversationStore {
     fetchPage: FetchConversationPage,
   ): Promise<ConversationPage> {
     const isLatest = () => this.#loads.get(agentId) === load;
+    const news = noNews();
+    load.news = news;
+    let isOver = true;
     try {
-      while (true) {
-        load.news = noNews();
-        const page = await fetchPage();
-        requireAgent(page, agentId);
-        if (!isLatest() || !load.callers.some((isCurrent) => isCurrent())) return page;
-        this.flush();
-        const { news, attach } = load;
-        const latest =
-          news.page && news.page.revision > page.revision ? news.page : pageFromHost(page);
-        this.#applyLatest(latest, news.deltas, attach);
-        if (news.dirty) continue;
-        if (!news.isOutdated) this.#upToDate.add(agentId);
-        return page;
-      }
+      const page = await fetchPage();
+      requireAgent(page, agentId);
+      if (!isLatest() || !load.callers.some((isCurrent) => isCurrent())) return page;
+      this.flush();
+      const latest =
+        news.page && news.page.revision > page.revision ? news.page : pageFromHost(page);
+      this.#applyLatest(latest, news.deltas, load.attach);
+      if (news.dirty) {
+        isOver = false;
+        load.page = this.#readLatest(agentId, load, fetchPage);
+        // Maybe nobody waits for it.
+        load.page.catch(() => {});
+      } else if (!news.isOutdated) this.#upToDate.add(agentId);
+      return page;
     } catch (error) {
       // Somebody had a reason to ask: the next look at the chat reads it again.
       if (isLatest()) this.#upToDate.delete(agentId);
       throw error;
     } finally {
       // Before anybody gets the page: who then asks again needs a new one.
-      if (isLatest()) this.#loads.delete(agentId);
+      if (isOver && isLatest()) this.#loads.delete(agentId);
     }
   }
 

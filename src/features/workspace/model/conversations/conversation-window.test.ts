@@ -98,7 +98,7 @@ test('whoever reads an older part sees that the agent has finished', () => {
   expect(store.get('mira')).toMatchObject({ ...page(1, 50), activeTurnId: null, detached: true });
 });
 
-test('whoever asks while a chat is read gets the answer to the last request', async () => {
+test('whoever asks while a chat is read gets the next answer, and nobody waits for more', async () => {
   const store = newStore();
   const answers = new ScriptedAnswers();
   let reads = 0;
@@ -119,7 +119,7 @@ test('whoever asks while a chat is read gets the answer to the last request', as
   answers.serve();
   answers.receive();
   const pages = await Promise.all(asked);
-  expect(pages.map(({ messages }) => messages.length)).toEqual([2, 2, 2]);
+  expect(pages.map(({ messages }) => messages.length)).toEqual([1, 2, 2]);
   expect(reads).toBe(2);
   expect(store.get('mira')?.messages).toHaveLength(2);
 });
