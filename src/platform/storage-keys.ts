@@ -8,6 +8,7 @@ export const STORAGE_KEYS = {
   analytics: 'vosel-bot.mobile.analytics.v1',
   analyticsAccountPending: 'vosel-bot.mobile.analytics.account-pending.v1',
   analyticsKeepOff: 'vosel-bot.mobile.analytics.keep-off.v1',
+  // These three held the lock of whoever was signed in, before each account had its own.
   appLockConfig: 'vosel-bot.mobile.app-lock.v1',
   appLockPin: 'vosel-bot.mobile.app-lock.pin.v1',
   appLockAttempts: 'vosel-bot.mobile.app-lock.attempts.v1',
@@ -40,6 +41,9 @@ export const SCOPED_KEY_PREFIXES = {
   serverOrder: 'vosel-bot.server-order.v1',
   defaultServer: 'vosel-bot.default-server.v1',
   hostKey: 'vosel-bot.host-key.v1',
+  appLockConfig: 'vosel-bot.app-lock.v1',
+  appLockPin: 'vosel-bot.app-lock.pin.v1',
+  appLockAttempts: 'vosel-bot.app-lock.attempts.v1',
 } as const;
 
 /** Ordinary secrets of the app: push messages need them before the user unlocks the phone again. */

@@ -5,11 +5,16 @@ import { OWNER, STRANGER } from '../modules/expo-local-authentication';
 import type { Phone } from '../phone';
 import { flow } from './flow';
 import { choosePin, LOCKED, openLockSettings, startWithPin, typePin } from './lock-steps';
-import { CHATS, startSignedIn } from './steps';
+import { CHATS, signOut, startSignedIn } from './steps';
 
 const MINUTE_MS = 60_000;
-const SETTINGS = 'vosel-bot.after-first-unlock:vosel-bot.mobile.app-lock.v1';
-const PIN = 'vosel-bot.app-lock:vosel-bot.mobile.app-lock.pin.v1';
+
+/** Where the phone keeps the settings of the lock, or its PIN, for the account that has set it. */
+function lockEntry({ memory }: Phone, name: 'app-lock' | 'app-lock.pin'): string {
+  const key = [...memory.secrets.keys()].find((each) => each.includes(`:vosel-bot.${name}.v1.`));
+  if (!key) throw new Error(`There is no ${name}.`);
+  return key;
+}
 
 /** Until a finger is on the screen. */
 const HAND_MS = 300;
@@ -110,13 +115,37 @@ flow('ten wrong PINs end in signing out, whatever is restarted', async (given) =
   expect([...phone.memory.secrets.keys()].join()).not.toContain('app-lock');
 });
 
+flow('a PIN locks the account that has set it, and no other', async (given) => {
+  const signIn = async (email?: string) => {
+    await phone.link(given.platform.pairingLink(email));
+    await phone.press('Connect');
+    await phone.see(CHATS);
+  };
+  const phone = await startWithPin(given);
+  await phone.press('Back');
+  await signOut(phone);
+  await signIn('ben@example.com');
+  await leaveFor(phone, MINUTE_MS);
+  await phone.see(CHATS);
+  await phone.restart();
+  await phone.see(CHATS);
+
+  await signOut(phone);
+  await signIn();
+  await leaveFor(phone, MINUTE_MS);
+  await phone.see(LOCKED);
+  await typePin(phone, '4711');
+  await phone.see(CHATS);
+});
+
 flow('settings that can not be read open nothing, and signing out leads on', async (given) => {
   const phone = await startWithPin(given);
-  const stored = phone.memory.secrets.get(SETTINGS) ?? '';
-  phone.memory.secrets.set(SETTINGS, '{');
+  const settings = lockEntry(phone, 'app-lock');
+  const stored = phone.memory.secrets.get(settings) ?? '';
+  phone.memory.secrets.set(settings, '{');
   await phone.restart();
   await phone.see('Could not load the app lock. Try again.');
-  phone.memory.secrets.set(SETTINGS, stored);
+  phone.memory.secrets.set(settings, stored);
   await phone.press('Try again');
   await phone.see('Enter your PIN');
   await phone.press('Forgot PIN');
@@ -156,9 +185,10 @@ flow('a new PIN closes no page that has opened above its own', async (given) => 
   await phone.see('Confirm that it’s you');
   await phone.link('exp:///settings/language');
   const { secrets } = phone.memory;
-  const earlier = secrets.get(PIN);
+  const pin = lockEntry(phone, 'app-lock.pin');
+  const earlier = secrets.get(pin);
   await typePin(phone, '4711');
-  await phone.until('The PIN was not stored', () => secrets.get(PIN) !== earlier);
+  await phone.until('The PIN was not stored', () => secrets.get(pin) !== earlier);
   await pause(HAND_MS);
   await phone.see('App language');
 });

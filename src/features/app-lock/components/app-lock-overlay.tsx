@@ -7,7 +7,7 @@ import { backButton } from '#/platform/back-button';
 import { isIOS } from '#/platform/platform-flags';
 import { WindowOverlay } from '#/platform/window-overlay';
 import { AppMark } from '#/ui/blocks/screen-frame';
-import { cancelOwnerConfirmation, unlockAfterSignIn, useAppLock } from '../model/app-lock';
+import { cancelOwnerConfirmation, followLockOwner, useAppLock } from '../model/app-lock';
 import { type AppLockState, isAppOpen } from '../model/app-lock-rules';
 import { appLockEnabled } from '../model/app-lock-storage';
 import { LockScreen } from './lock-screen';
@@ -33,17 +33,18 @@ function accessOf(state: AppLockState): AppAccess {
 export function AppLockOverlay() {
   const { loading, session } = useMobileSession();
   const isSignedIn = session !== null;
+  const { apiUrl, user: { id: userId } = {} } = session ?? {};
   const overlay = useAppLock(overlayOf);
   const access = useAppLock(accessOf);
   const path = usePathname();
-  const wasSignedOut = useRef(false);
+  const isStart = useRef(true);
 
   // Before anybody sees the lock.
   useLayoutEffect(() => {
     if (loading) return;
-    if (isSignedIn && wasSignedOut.current) unlockAfterSignIn();
-    wasSignedOut.current = !isSignedIn;
-  }, [loading, isSignedIn]);
+    followLockOwner(apiUrl && userId ? { apiUrl, userId } : null, !isStart.current);
+    isStart.current = false;
+  }, [loading, apiUrl, userId]);
 
   useLayoutEffect(() => {
     if (isSignedIn) appAccess.set(access);

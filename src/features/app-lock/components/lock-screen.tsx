@@ -8,8 +8,8 @@ import { Button } from '#/ui/blocks/controls';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import {
   cancelOwnerConfirmation,
+  loadAppLock,
   type PinResult,
-  retryAppLockLoad,
   unlockWithDevice,
   unlockWithPin,
   useAppLock,
@@ -62,7 +62,7 @@ function LoadFailure() {
         variant="primary"
         label={t('mobile.appLock.lock.retry')}
         disabled={isBusy}
-        onPress={() => void run(retryAppLockLoad)}
+        onPress={loadAppLock}
       />
     </LockLayout>
   );

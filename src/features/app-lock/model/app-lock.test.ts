@@ -16,13 +16,19 @@ vi.mock('#/platform/secure-store', () => {
     if (phone.failing?.test(key)) throw new Error('The phone is full.');
     return nameOf(key, options);
   };
+  const getItem = (key: string, options?: Options) =>
+    phone.entries.get(nameOf(key, options)) ?? null;
+  const setItem = (key: string, text: string, options?: Options) =>
+    void phone.entries.set(nameToChange(key, options), text);
+  const deleteItem = (key: string, options?: Options) =>
+    void phone.entries.delete(nameToChange(key, options));
   const secureStore = {
-    getItemAsync: async (key: string, options?: Options) =>
-      phone.entries.get(nameOf(key, options)) ?? null,
-    setItemAsync: async (key: string, text: string, options?: Options) =>
-      void phone.entries.set(nameToChange(key, options), text),
-    deleteItemAsync: async (key: string, options?: Options) =>
-      void phone.entries.delete(nameToChange(key, options)),
+    getItem,
+    setItem,
+    deleteItem,
+    getItemAsync: async (...entry: Parameters<typeof getItem>) => getItem(...entry),
+    setItemAsync: async (...entry: Parameters<typeof setItem>) => setItem(...entry),
+    deleteItemAsync: async (...entry: Parameters<typeof deleteItem>) => deleteItem(...entry),
   };
   return { secureStore };
 });
@@ -30,16 +36,22 @@ vi.mock('#/platform/owner-authentication', () => ({
   ownerAuthentication: { ask: () => phone.answer() },
 }));
 
-const CONFIG = 'vosel-bot.mobile.app-lock.v1';
+const ADA = { apiUrl: 'https://account.example', userId: 'ada' };
+const BEA = { ...ADA, userId: 'bea' };
 const MINUTE_MS = 60_000;
 
-/** The app as it starts anew on this phone. */
-async function start() {
+/** Where Ada's settings are. */
+const configKey = async () =>
+  (await import('./app-lock-storage')).appLockKeys(ADA.apiUrl, ADA.userId).config;
+
+/** The app as it starts anew on this phone, where Ada is signed in. */
+async function start({ hasSignedIn = false } = {}) {
   vi.resetModules();
   const lock = await import('./app-lock');
   const { setAppState } = await import('#/platform/app-state.web');
   setAppState('active');
   lock.installAppLock();
+  lock.followLockOwner(ADA, hasSignedIn);
   await vi.advanceTimersByTimeAsync(0);
   const state = lock.useAppLock.getState;
   return {
@@ -118,7 +130,8 @@ test.each([
 
 test('settings that can not be read keep the app closed until they can, or until the user signs out', async () => {
   const opened: string[] = [];
-  phone.entries.set(`:${CONFIG}`, '{');
+  const damaged = `:${await configKey()}`;
+  phone.entries.set(damaged, '{');
   const app = await start();
   expect(app.state().status).toBe('failed');
   app.whenUnlocked(() => opened.push('held'));
@@ -129,10 +142,10 @@ test('settings that can not be read keep the app closed until they can, or until
   expect(app.state().status).toBe('ready');
   expect(opened).toEqual(['held']);
 
-  phone.entries.set(`:${CONFIG}`, '{');
+  phone.entries.set(damaged, '{');
   const next = await start();
   next.whenUnlocked(() => opened.push('dropped'));
-  await next.forgetAppLockAndSignOut(async () => {});
+  await next.forgetAppLockAndSignOut(async () => next.followLockOwner(null));
   expect(next.state()).toMatchObject({ status: 'ready', locked: false });
   expect(phone.entries.size).toBe(0);
   expect(opened).toEqual(['held']);
@@ -261,7 +274,7 @@ test('a change asks for the owner once in five minutes, and not whoever set the 
 
 test('a PIN that could not be saved changes nothing', async () => {
   const app = await startOpen();
-  phone.failing = new RegExp(`^${CONFIG}$`);
+  phone.failing = new RegExp(`^${await configKey()}$`);
   await expect(app.saveAppLockPin('1234')).rejects.toThrow('full');
   phone.failing = null;
   const next = await start();
@@ -275,4 +288,44 @@ test('a failed sign-out leaves the lock as it is', async () => {
   await expect(app.forgetAppLockAndSignOut(signOut)).rejects.toThrow('offline');
   expect(app.isLocked()).toBe(true);
   expect((await start()).isLocked()).toBe(true);
+});
+
+test('each account has its own lock, and finds it again', async () => {
+  const app = await startOpen();
+  app.followLockOwner(null);
+  app.followLockOwner(BEA, true);
+  await app.leave(10 * MINUTE_MS);
+  await app.comeBack();
+  expect(app.isLocked()).toBe(false);
+  await app.saveAppLockPin('1234');
+  app.followLockOwner(null);
+  app.followLockOwner(ADA, true);
+  // Whoever has just signed in has shown enough.
+  expect(app.isLocked()).toBe(false);
+  expect(await app.confirmOwner()).toBe(true);
+  await app.leave(MINUTE_MS);
+  await app.comeBack();
+  expect(await app.unlockWithPin('1234')).toBe('wrong');
+  expect(await app.unlockWithPin('4711')).toBe('unlocked');
+});
+
+test.each([
+  ['belongs to whoever is signed in', false, true],
+  ['keeps out nobody who signs in later', true, false],
+])('a lock from before accounts had their own %s', async (_, hasSignedIn, isKept) => {
+  await startLocked();
+  const stored = [...phone.entries];
+  phone.entries.clear();
+  for (const [key, text] of stored) {
+    phone.entries.set(
+      key.replace(/:vosel-bot\.(app-lock.*\.v1)\.[\w-]+$/, ':vosel-bot.mobile.$1'),
+      text,
+    );
+  }
+  const app = await start({ hasSignedIn });
+  expect(app.isLocked()).toBe(isKept);
+  expect([...phone.entries.keys()].join()).not.toContain('mobile');
+  const next = await start();
+  expect(next.isLocked()).toBe(isKept);
+  if (isKept) expect(await next.unlockWithPin('4711')).toBe('unlocked');
 });

@@ -3,7 +3,7 @@ import { create } from 'zustand';
 import { createStepQueue } from '#/base/step-queue';
 import { supportLog, supportLogValue } from '#/base/support-log';
 import { appState } from '#/platform/app-state';
-import { STORAGE_KEYS } from '#/platform/storage-keys';
+import { SCOPED_KEY_PREFIXES } from '#/platform/storage-keys';
 import { onStoredElsewhere, startTabAnew } from '#/platform/stored-elsewhere';
 import { type AwayState, configureAppLockSignals, takeAwayState } from './app-lock-native';
 import {
@@ -16,13 +16,16 @@ import {
 } from './app-lock-rules';
 import {
   type AppLockConfig,
+  type AppLockKeys,
   appLockEnabled,
+  appLockKeys,
   DEFAULT_APP_LOCK_CONFIG,
   NO_PIN_ATTEMPTS,
   type PinAttempts,
   readAppLockConfig,
   readPinAttempts,
   readPinRecord,
+  takeEarlierLock,
   writeAppLockConfig,
   writePinAttempts,
   writePinRecord,
@@ -42,19 +45,25 @@ export class OwnerNotConfirmedError extends Error {
   }
 }
 
-/** The lock over the whole app, for as long as it runs. */
-export const useAppLock = create<AppLockState>()(() => ({
-  status: 'loading',
+const NO_LOCK = {
   config: DEFAULT_APP_LOCK_CONFIG,
   locked: false,
   confirming: false,
   covered: false,
-  lockCount: 0,
   attempts: NO_PIN_ATTEMPTS,
+};
+
+/** The lock over the whole app, for as long as it runs. */
+export const useAppLock = create<AppLockState>()(() => ({
+  ...NO_LOCK,
+  status: 'loading',
+  lockCount: 0,
 }));
 
 const { getState, setState } = useAppLock;
 
+/** Whose lock it is; null while nobody is signed in. */
+let owner: { keys: AppLockKeys; hasSignedIn: boolean } | null = null;
 let confirmedUntil: Deadline = PAST;
 let pendingConfirmation: ((isConfirmed: boolean) => void) | null = null;
 let heldNavigation: (() => void) | null = null;
@@ -63,7 +72,6 @@ let deviceChecks = 0;
 /** The absence that such a question has caused, or may have. */
 let deferredAway: AwayState | null = null;
 let isInstalled = false;
-let currentLoad: Promise<void> | null = null;
 
 const warn = (text: string, error: unknown) =>
   supportLog.add('warn', 'app', `${text}: ${supportLogValue(error)}`);
@@ -105,33 +113,56 @@ function unlock(): void {
   releaseHeldNavigation();
 }
 
-async function load(): Promise<void> {
-  const readAttempts = readPinAttempts().catch(() => null);
+/** Reads the lock of whoever is signed in. */
+export function loadAppLock(): void {
+  if (!owner) return;
+  const { keys, hasSignedIn } = owner;
   let config: AppLockConfig;
   try {
-    config = await readAppLockConfig();
+    takeEarlierLock(hasSignedIn ? null : keys);
+    config = readAppLockConfig(keys);
   } catch (error) {
     warn('App lock settings not read', error);
     if (getState().status !== 'ready') setState({ status: 'failed' });
     return;
   }
-  const attempts = await readAttempts;
   const isStart = getState().status !== 'ready';
   setState((state) => ({
     status: 'ready',
     config,
-    attempts: attempts ?? state.attempts,
+    attempts: knownAttempts(keys) ?? state.attempts,
     ...(isStart && appLockEnabled(config) && { locked: true, lockCount: state.lockCount + 1 }),
   }));
-  releaseHeldNavigation();
-  await configureSignals(config);
+  // Whoever has just signed in has shown enough.
+  if (isStart && hasSignedIn) unlock();
+  else releaseHeldNavigation();
+  void configureSignals(config);
 }
 
-export function retryAppLockLoad(): Promise<void> {
-  currentLoad ??= load().finally(() => {
-    currentLoad = null;
-  });
-  return currentLoad;
+/** Null when they can't be read now: each PIN reads them anew. */
+function knownAttempts(keys: AppLockKeys): PinAttempts | null {
+  try {
+    return readPinAttempts(keys);
+  } catch {
+    return null;
+  }
+}
+
+/** Each account has its own lock. `hasSignedIn` says that its user has done so just now. */
+export function followLockOwner(
+  account: { apiUrl: string; userId: string } | null,
+  hasSignedIn = false,
+): void {
+  answerConfirmation(false);
+  confirmedUntil = PAST;
+  owner = account && { keys: appLockKeys(account.apiUrl, account.userId), hasSignedIn };
+  setState({ ...NO_LOCK, status: account ? 'loading' : 'ready' });
+  if (account) {
+    loadAppLock();
+    return;
+  }
+  heldNavigation = null;
+  void configureSignals({ ...DEFAULT_APP_LOCK_CONFIG, lockWithPhone: false });
 }
 
 /** The cover stays until it is clear whether the lock takes its place. */
@@ -153,41 +184,36 @@ async function checkAway(): Promise<void> {
 export function installAppLock(): void {
   if (isInstalled) return;
   isInstalled = true;
-  void retryAppLockLoad();
   appState.subscribe((current) => {
     const { status, config } = getState();
     if (current !== 'active') {
       if (status === 'ready' && appLockEnabled(config)) setState({ covered: true });
       return;
     }
-    if (status === 'failed') void retryAppLockLoad();
+    if (status === 'failed') loadAppLock();
     void checkAway();
   });
-  // Settings that can't be read change nothing here.
-  onStoredElsewhere(STORAGE_KEYS.appLockConfig, () => void followOtherTab().catch(() => {}));
+  onStoredElsewhere(SCOPED_KEY_PREFIXES.appLockConfig, followOtherTab);
 }
 
 /** A lock that another tab of the browser switches on holds here, too. */
-async function followOtherTab(): Promise<void> {
-  if (!appLockEnabled(getState().config)) await retryAppLockLoad();
-  // Its PIN is gone, but simply to open would not do: the other tab may have signed out.
-  else if (!appLockEnabled(await readAppLockConfig())) startTabAnew();
+function followOtherTab(): void {
+  if (!appLockEnabled(getState().config)) {
+    loadAppLock();
+    return;
+  }
+  try {
+    // Its PIN is gone, but simply to open would not do: the other tab may have signed out.
+    if (owner && !appLockEnabled(readAppLockConfig(owner.keys))) startTabAnew();
+  } catch {
+    // Settings that can't be read change nothing here.
+  }
 }
 
-/** Whoever has just signed in has shown enough. */
-export function unlockAfterSignIn(): void {
-  if (getState().status === 'ready') unlock();
-}
-
-async function writeAttempts(attempts: PinAttempts): Promise<void> {
-  await writePinAttempts(attempts);
-  setState({ attempts });
-}
-
-async function resetAttempts(): Promise<void> {
+async function resetAttempts(keys: AppLockKeys): Promise<void> {
   setState({ attempts: NO_PIN_ATTEMPTS });
   // What stays stored only makes the next wait longer.
-  await writePinAttempts(NO_PIN_ATTEMPTS).catch(() => {});
+  await writePinAttempts(keys, NO_PIN_ATTEMPTS).catch(() => {});
 }
 
 /**
@@ -201,16 +227,17 @@ export async function restartPinWait(): Promise<void> {
   const restarted = { ...attempts, lastFailureAt: now };
   setState({ attempts: restarted });
   // The next PIN tries again.
-  await writePinAttempts(restarted).catch(() => {});
+  if (owner) await writePinAttempts(owner.keys, restarted).catch(() => {});
 }
 
 export type PinResult =
   'unavailable' | 'failed' | 'tooManyAttempts' | 'blocked' | 'wrong' | 'unlocked';
 
 async function tryPin(pin: string): Promise<PinResult> {
-  if (!getState().config.pin) return 'unavailable';
+  if (!owner || !getState().config.pin) return 'unavailable';
+  const { keys } = owner;
   try {
-    const attempts = await readPinAttempts();
+    const attempts = readPinAttempts(keys);
     setState({ attempts });
     const now = Date.now();
     if (attempts.failures >= MAX_PIN_FAILURES) return 'tooManyAttempts';
@@ -220,14 +247,16 @@ async function tryPin(pin: string): Promise<PinResult> {
     }
     // Counted before it is checked: who ends the app in between has used up the attempt.
     const failures = attempts.failures + 1;
-    await writeAttempts({ failures, lastFailureAt: now });
-    const isRight = await checkPin(pin);
+    const counted = { failures, lastFailureAt: now };
+    await writePinAttempts(keys, counted);
+    setState({ attempts: counted });
+    const isRight = await checkPin(keys, pin);
     if (isRight === null) return 'unavailable';
     if (!isRight) return failures >= MAX_PIN_FAILURES ? 'tooManyAttempts' : 'wrong';
   } catch {
     return 'failed';
   }
-  await resetAttempts();
+  await resetAttempts(keys);
   unlock();
   return 'unlocked';
 }
@@ -257,10 +286,11 @@ export async function unlockWithDevice(
   prompt: string,
   cancelLabel: string,
 ): Promise<DeviceUnlockResult> {
-  if (!getState().config.deviceUnlock) return 'unavailable';
+  if (!owner || !getState().config.deviceUnlock) return 'unavailable';
+  const { keys } = owner;
   const result = await checkDeviceUnlock(prompt, cancelLabel);
   if (result === 'success') {
-    await resetAttempts();
+    await resetAttempts(keys);
     unlock();
   }
   return result;
@@ -287,15 +317,16 @@ export function cancelOwnerConfirmation(): void {
   answerConfirmation(false);
 }
 
-function requireOwner(): void {
+/** Gives where their lock is kept. */
+function requireOwner(): AppLockKeys {
   const { status, config } = getState();
   const isConfirmed = !appLockEnabled(config) || confirmedUntil.isAhead();
-  if (status !== 'ready' || !isConfirmed) throw new OwnerNotConfirmedError();
+  if (!owner || status !== 'ready' || !isConfirmed) throw new OwnerNotConfirmedError();
+  return owner.keys;
 }
 
 async function saveConfig(config: AppLockConfig): Promise<void> {
-  requireOwner();
-  await writeAppLockConfig(config);
+  await writeAppLockConfig(requireOwner(), config);
   const isOn = appLockEnabled(config);
   // Nobody wants to prove at once what they have just set up.
   if (isOn && !appLockEnabled(getState().config))
@@ -311,35 +342,27 @@ export const turnOffAppLockPin = (): Promise<void> => updateAppLockConfig({ pin:
 
 /** Fails as a whole: the earlier PIN then still holds. */
 export async function saveAppLockPin(pin: string): Promise<void> {
-  requireOwner();
+  const keys = requireOwner();
   const { config } = getState();
-  const earlier = await readPinRecord();
+  const earlier = await readPinRecord(keys);
   try {
-    await writePin(pin);
-    await resetAttempts();
+    await writePin(keys, pin);
+    await resetAttempts(keys);
     await saveConfig({ ...config, pin: true });
   } catch (error) {
-    await writePinRecord(earlier).catch((failure) => warn('Earlier PIN not put back', failure));
+    await writePinRecord(keys, earlier).catch((failure) =>
+      warn('Earlier PIN not put back', failure),
+    );
     throw error;
   }
 }
 
-async function forgetAppLock(): Promise<void> {
-  // It would bring back what is forgotten here.
-  await currentLoad;
-  setState({ config: DEFAULT_APP_LOCK_CONFIG, attempts: NO_PIN_ATTEMPTS });
-  await writeAppLockConfig(DEFAULT_APP_LOCK_CONFIG).catch((error) =>
-    warn('App lock settings not deleted', error),
-  );
-  await configureSignals({ ...DEFAULT_APP_LOCK_CONFIG, lockWithPhone: false });
-  heldNavigation = null;
-  confirmedUntil = PAST;
-  answerConfirmation(false);
-  setState({ status: 'ready', locked: false, confirming: false, covered: false });
-}
-
 /** The way out for an owner who can't unlock. When signing out fails, the lock stays as it is. */
 export async function forgetAppLockAndSignOut(signOut: () => Promise<void>): Promise<void> {
+  const left = owner;
   await signOut();
-  await forgetAppLock();
+  if (!left) return;
+  await writeAppLockConfig(left.keys, DEFAULT_APP_LOCK_CONFIG).catch((error) =>
+    warn('App lock settings not deleted', error),
+  );
 }

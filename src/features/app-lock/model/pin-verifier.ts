@@ -4,7 +4,7 @@ import { isDynamicRecord, isString } from '#/contracts/values/value-guards';
 import { pbkdf2 } from '#/platform/pbkdf2';
 import { random } from '#/platform/random';
 import { nativeDerivePin } from './app-lock-native';
-import { readPinRecord, writePinRecord } from './app-lock-storage';
+import { type AppLockKeys, readPinRecord, writePinRecord } from './app-lock-storage';
 
 export const PIN_LENGTH = 4;
 
@@ -52,17 +52,17 @@ function areSame(expected: Uint8Array, derived: Uint8Array): boolean {
   return difference === 0;
 }
 
-export async function writePin(pin: string): Promise<void> {
+export async function writePin(keys: AppLockKeys, pin: string): Promise<void> {
   if (!isPin(pin)) throw new Error('The PIN must have 4 digits.');
   const salt = bytesToHex(random.bytes(SALT_BYTES));
   const hash = bytesToHex(await deriveKey(pin, salt, PIN_ITERATIONS));
   const record: AppLockPinRecord = { salt, hash, iterations: PIN_ITERATIONS };
-  await writePinRecord(JSON.stringify(record));
+  await writePinRecord(keys, JSON.stringify(record));
 }
 
 /** Null when no PIN is stored. */
-export async function checkPin(pin: string): Promise<boolean | null> {
-  const text = await readPinRecord();
+export async function checkPin(keys: AppLockKeys, pin: string): Promise<boolean | null> {
+  const text = await readPinRecord(keys);
   if (text === null) return null;
   const { salt, hash, iterations } = decodePinRecord(text);
   if (!isPin(pin)) return false;

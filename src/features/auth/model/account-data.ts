@@ -32,7 +32,8 @@ export function clearAccountData(): void {
 
 /**
  * A session that the account service ends leaves its data on the phone, for the same user to find
- * again. When a session begins, the data of any other account goes.
+ * again. When a session begins, the data of any other account goes. Only its unsent messages and its
+ * app lock stay, for its user to come back to.
  */
 export function claimAccountData({ apiUrl, user }: MobileSession): void {
   const owner = remoteHostFingerprint(JSON.stringify([apiUrl, user.id]));

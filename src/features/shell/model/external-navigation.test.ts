@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { unlockAfterSignIn, useAppLock } from '#/features/app-lock/model/app-lock';
+import { followLockOwner, useAppLock } from '#/features/app-lock/model/app-lock';
 import { DEFAULT_APP_LOCK_CONFIG } from '#/features/app-lock/model/app-lock-storage';
 import type { ChannelStoreState } from '#/features/workspace/model/channel-store-types';
 import { setOpenChat } from '#/features/workspace/model/open-chat';
@@ -28,12 +28,15 @@ function start() {
 
 type External = ReturnType<typeof start>;
 
-const lock = () => useAppLock.setState({ locked: true });
+const ACCOUNT = { apiUrl: 'https://account.example', userId: 'ada' };
+
+const lock = () =>
+  useAppLock.setState({ locked: true, config: { ...DEFAULT_APP_LOCK_CONFIG, pin: true } });
+const unlock = () => followLockOwner(ACCOUNT, true);
 const tapOn = (threadId: string | null) => ({ agentId: 'mira', serverId: 'studio', threadId });
 
 beforeEach(() => {
-  useAppLock.setState({ status: 'ready', config: { ...DEFAULT_APP_LOCK_CONFIG, pin: true } });
-  unlockAfterSignIn();
+  unlock();
   setOpenChat({ serverId: 'studio', agentId: 'ada' });
 });
 
@@ -81,7 +84,7 @@ test.each<[string, (external: External) => unknown, string[]]>([
       lock();
       openQuickAction({ type: 'routines', serverId: 'studio' });
       openShareScreen();
-      unlockAfterSignIn();
+      unlock();
     },
     ['share'],
   ],
@@ -91,7 +94,7 @@ test.each<[string, (external: External) => unknown, string[]]>([
       lock();
       openShareScreen();
       openQuickAction({ type: 'search' });
-      unlockAfterSignIn();
+      unlock();
       openQuickAction({ type: 'search' });
     },
     ['search', 'share', 'search'],
@@ -102,7 +105,7 @@ test.each<[string, (external: External) => unknown, string[]]>([
       lock();
       openChat('mira', 'studio');
       end();
-      unlockAfterSignIn();
+      unlock();
     },
     [],
   ],
