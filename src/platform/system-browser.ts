@@ -1,4 +1,5 @@
 import { openBrowserAsync, WebBrowserResultType } from 'expo-web-browser';
+import { appAccess } from './app-access';
 import { openOnce } from './open-once';
 import { webPageAddress } from './web-page-address';
 
@@ -15,6 +16,8 @@ export type SystemBrowser = {
 export const systemBrowser: SystemBrowser = {
   needsPress: false,
   open: openOnce(String, async (address) => {
+    // It would show above the app's lock.
+    if (!(await appAccess.untilOpen())) return;
     const { type } = await openBrowserAsync(webPageAddress(address));
     if (type === WebBrowserResultType.LOCKED) throw new Error('Another page is open already.');
   }),

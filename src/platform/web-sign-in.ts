@@ -1,4 +1,5 @@
 import { openAuthSessionAsync, WebBrowserResultType } from 'expo-web-browser';
+import { appAccess } from './app-access';
 
 export type WebSignIn = {
   /**
@@ -13,6 +14,8 @@ export type WebSignIn = {
 export const webSignIn: WebSignIn = {
   isSureToReturn: true,
   async open(address, returnLink) {
+    // It would show above the app's lock.
+    if (!(await appAccess.untilOpen())) return null;
     const result = await openAuthSessionAsync(address, returnLink);
     if (result.type === WebBrowserResultType.LOCKED)
       throw new Error('Another page is open already.');

@@ -1,11 +1,12 @@
 import { useNavigation } from 'expo-router';
+import { appAccess } from '#/platform/app-access';
 import { hasOpenLayer } from '#/platform/modal-turns';
 
 /**
- * Tells whether the user still looks at the screen around, with nothing above it. What they asked for a while ago
+ * Tells whether the user still looks at the screen around, with nothing above it, also not the app's lock. What they asked for a while ago
  * opens only then.
  */
 export function useIsInFront(): () => boolean {
   const screen = useNavigation();
-  return () => screen.isFocused() && !hasOpenLayer();
+  return () => screen.isFocused() && !hasOpenLayer() && appAccess.current() === 'open';
 }

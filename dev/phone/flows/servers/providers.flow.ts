@@ -1,16 +1,20 @@
+import { setTimeout as pause } from 'node:timers/promises';
 import { expect } from 'vitest';
 import { PROVIDERS_V8_ROUTES } from '#/contracts/team-protocol/features/providers/providers-v8';
 import { SIGN_IN_RELAY_ROUTES } from '#/contracts/team-protocol/features/providers/sign-in-relay-v1';
 import { HOSTS } from '../../../sample/hosts';
 import type { Phone } from '../../phone';
 import { flow } from '../flow';
+import { LOCKED, startWithPin, typePin } from '../lock-steps';
 import { everythingKept, startSignedIn } from '../steps';
 
 const { hostId } = HOSTS.studio;
 const THREE_MINUTES_MS = 180_000;
+/** The host would have heard of it by then. */
+const REQUEST_MS = 1000;
 
-const openProvider = (phone: Phone, provider: string) =>
-  phone.link(`exp:///server-settings/provider?serverId=${hostId}&provider=${provider}`);
+const openProvider = (phone: Phone, provider: string, more = '') =>
+  phone.link(`exp:///server-settings/provider?serverId=${hostId}&provider=${provider}${more}`);
 
 flow('a sign-in lasts while the user is in the browser for three minutes', async (given) => {
   const phone = await startSignedIn(given);
@@ -49,4 +53,17 @@ flow('a sign-in lasts while the user is in the browser for three minutes', async
   switches.settleSignIn({ hostId, service: 'codex', outcome: 'finish' });
   await phone.foreground({ awayMs: THREE_MINUTES_MS });
   await phone.see('Reconnect');
+});
+
+flow('no other app can have the user sign in, least of all behind the lock', async (given) => {
+  const phone = await startWithPin(given);
+  await phone.restart();
+  await phone.see(LOCKED);
+  await openProvider(phone, 'claude', '&signInAccount=default');
+  await pause(REQUEST_MS);
+  await typePin(phone, '4711');
+  await phone.see('Add an account');
+  await pause(REQUEST_MS);
+  expect(phone.memory.handedOut).toEqual([]);
+  expect(phone.find('Open the sign-in page')).toEqual([]);
 });

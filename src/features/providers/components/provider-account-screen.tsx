@@ -25,6 +25,7 @@ import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useProviderAdmin, useServerProviderAccounts } from '../model/provider-queries';
 import { providerAccountStateKey } from '../model/provider-rows';
+import { wantSignIn } from '../model/wanted-sign-in';
 import { FactRow } from './fact-row';
 import { ProviderTile } from './provider-mark';
 
@@ -100,6 +101,7 @@ function AccountPage({ provider, accountId }: AccountPageProps) {
   };
   const signInAgain = () => {
     if (!account || !provider) return;
+    wantSignIn({ serverId, provider, accountId: account.id });
     const params = { serverId, provider, signInAccount: account.id };
     form.leave(() => router.dismissTo({ pathname: '/server-settings/provider', params }));
   };

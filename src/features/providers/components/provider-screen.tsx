@@ -17,6 +17,7 @@ import { GLYPHS } from '#/ui/icons/glyphs';
 import { useLargeText } from '#/ui/primitives/large-text';
 import { type ProviderRow, providerStatusLabel } from '../model/provider-rows';
 import { useProviderSignIn } from '../model/use-provider-sign-in';
+import { takeWantedSignIn } from '../model/wanted-sign-in';
 import { FactRow } from './fact-row';
 import { ProviderAccountsSection } from './provider-accounts-section';
 import { ProviderKeySection } from './provider-key-section';
@@ -45,7 +46,11 @@ export function ServerProviderScreen() {
   useAccountSignIn(
     firstOf(params.signInAccount),
     row !== undefined && !isOff && !isBusy && signIn === null,
-    page.start,
+    (accountId) => {
+      if (provider && takeWantedSignIn({ serverId, provider, accountId })) {
+        page.start('relay', accountId);
+      }
+    },
   );
 
   const mayConnect =
@@ -103,12 +108,12 @@ export function ServerProviderScreen() {
 function useAccountSignIn(
   accountId: string | null,
   isReady: boolean,
-  start: (way: 'relay', accountId: string) => void,
+  start: (accountId: string) => void,
 ): void {
   const signInOnce = useLatestCallback((id: string) => {
     // Not again when the user comes back to this page.
     router.setParams({ signInAccount: undefined });
-    start('relay', id);
+    start(id);
   });
   useEffect(() => {
     if (accountId !== null && isReady) signInOnce(accountId);
