@@ -60,7 +60,7 @@ flow('what was typed for one page does not go to the next one with the same id',
   const state = given.platform.hosts.get(hostId)?.state;
   const request = state?.requests.takeovers.find(({ agentId }) => agentId === 'mira');
   if (!state || !request?.secret) throw new Error('Mira asks for nothing.');
-  request.secret.origin = 'https://evil.example';
+  request.secret = { ...request.secret, origin: 'https://evil.example' };
   state.tell({ type: 'runtime-snapshot', snapshot: state.runtimeSnapshot() });
   await phone.see(/^For https:\/\/evil/);
   expect(passwordField(phone)?.value).toBe('');
