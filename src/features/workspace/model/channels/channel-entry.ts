@@ -194,7 +194,6 @@ export class ChannelStoreEntry {
         }
         const held = this.state.pages.get(channelId);
         if (!this.observed.has(channelId) || listed?.has(channelId) === false) return;
-        if (held && held.channel.revision > page.channel.revision) return;
         const merged = mergeLatestChannelPage(held, channelPageFromHost(page));
         this.publish({ pages: withEntry(this.state.pages, channelId, merged) });
         this.#finishHistory(channelId, true);

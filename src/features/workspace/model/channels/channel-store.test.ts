@@ -161,6 +161,11 @@ const STEPS = {
     scene.answers.isOnline = true;
     scene.connect();
   },
+  /** The server counts the changes anew. */
+  async restoreBackup(scene) {
+    scene.channel = { ...scene.channel, revision: 0 };
+    await STEPS.reconnect(scene);
+  },
   openChannel(scene) {
     scene.stopObserving ??= scene.store.observe(HOST, 'launch');
   },
@@ -198,7 +203,8 @@ async function play(steps: readonly Step[]): Promise<void> {
   await scene.settle();
 
   // What the user has changed never seems undone.
-  expect(revisions).toEqual([...revisions].sort((a, b) => a - b));
+  const isCounted = !steps.includes('restoreBackup');
+  if (isCounted) expect(revisions).toEqual([...revisions].sort((a, b) => a - b));
   const { channels, pages, loading, error } = store.get(HOST);
   expect(channels).toEqual([scene.summary]);
   expect({ loading, error }).toEqual({ loading: false, error: null });

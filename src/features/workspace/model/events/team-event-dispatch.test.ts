@@ -114,6 +114,27 @@ test('an answer takes nothing back that the server has told since it was asked',
   expect(liveState.get().browserTabs.get('studio')?.tabs).toHaveLength(1);
 });
 
+test('the sections of a server that was restored from a backup are believed', async () => {
+  const layout = (revision: number) => ({
+    ...{ revision, sections: [], order: ['people', 'unassigned'] },
+    ...{ agentAssignments: {}, agentOrder: [] },
+  });
+  const support = {
+    appVersion: '1.0.0',
+    protocol: { minimum: 3, maximum: 9 },
+    capabilities: ['sidebar-layout'],
+  };
+  const { tell, links, held } = scriptedWorkspace([online('studio')], (route) => {
+    if (route === TEAM_API_ROUTES.compatibility) return support;
+    if (route === TEAM_API_ROUTES.sidebarLayout.state) return layout(2);
+    return route === '/v1/agents' ? [] : {};
+  });
+  tell('studio', { type: 'sidebar-layout-changed', layout: layout(9) });
+  const { signal } = new AbortController();
+  await links.load('studio', { signal, isCurrent: () => true, stage: 'connection' });
+  expect(held.getState().sidebarByServer.get('studio')?.layout?.revision).toBe(2);
+});
+
 test('news that the phone has already changes nothing', async () => {
   const { tell, chat, pagesRead, liveState } = await openChat();
   chat.subscribe('mira', () => {});

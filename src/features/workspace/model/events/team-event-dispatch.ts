@@ -17,7 +17,7 @@ import { openRequests } from '../live/open-requests';
 import { EMPTY_PERSONAL_ATTENTION, reducePersonalAttention } from '../live/personal-attention';
 import { appendTurnStepLine, latestThoughtId } from '../live/turn-step-lines';
 import type { AgentEventOf, LiveStore, ServerEvent } from '../live-types';
-import { agentListKey, hiddenAgentsKey } from '../servers/host-updates';
+import { agentListKey, hiddenAgentsKey, sidebarKey } from '../servers/host-updates';
 import { setSyncedNotificationLevels } from '../synced-notification-levels';
 import type { ConversationStore, ListedAgent } from '../workspace-types';
 import { syncEventQueries } from './event-query-sync';
@@ -183,6 +183,7 @@ export function createTeamEventDispatch(owners: EventOwners) {
     owners.agentEvents.tell({ serverId, event });
     switch (event.type) {
       case 'sidebar-layout-changed':
+        reads.invalidate(sidebarKey(serverId));
         hosts.applySidebarLayout(serverId, event.layout);
         return;
       case 'hidden-agents-changed':

@@ -20,7 +20,7 @@ import { readBrowserTabs } from '../live/browser-events';
 import { decodeMobileBrowserTabs } from '../live/browser-tabs';
 import type { LiveStore } from '../live-types';
 import type { ConversationStore, HostRequest, ServerLoadContext } from '../workspace-types';
-import { agentListKey, type HostUpdates, hiddenAgentsKey } from './host-updates';
+import { agentListKey, type HostUpdates, hiddenAgentsKey, sidebarKey } from './host-updates';
 
 type Needs = {
   request: HostRequest;
@@ -91,7 +91,7 @@ export function createHostLoading(needs: Needs) {
 
   async function showSections(
     serverId: string,
-    { sections }: ReturnType<typeof startWorkspaceReads>,
+    { sections, isNews }: ReturnType<typeof startReads>,
     isCurrent: () => boolean,
   ): Promise<void> {
     if (sections === null) {
@@ -100,7 +100,9 @@ export function createHostLoading(needs: Needs) {
     }
     try {
       const layout = await sections;
-      if (isCurrent()) updates.applySidebarLayout(serverId, layout);
+      if (isCurrent()) {
+        updates.applySidebarLayout(serverId, layout, isNews(sidebarKey(serverId)));
+      }
     } catch (error) {
       const { t, errorMessage } = currentText();
       const text = errorMessage(error, t('mobile.workspace.error.sectionsLoadFailed'));

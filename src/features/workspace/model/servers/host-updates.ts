@@ -39,6 +39,7 @@ export type HostUpdates = ReturnType<typeof createHostUpdates>;
 // What a server tells by itself is newer than its answer to whoever had asked before.
 export const agentListKey = (serverId: string) => `${serverId} agents`;
 export const hiddenAgentsKey = (serverId: string) => `${serverId} hidden agents`;
+export const sidebarKey = (serverId: string) => `${serverId} sidebar`;
 
 /**
  * Takes in what a server tells about itself, whether it was asked or told it in an event. What was
@@ -123,10 +124,13 @@ export function createHostUpdates({
       }));
     },
 
-    /** An answer may come after an event that tells something newer. */
-    applySidebarLayout(serverId: string, layout: SidebarLayoutSnapshot): void {
+    /**
+     * An answer may come after an event that tells something newer. What is known to be news holds as well when the
+     * server, restored from a backup, counts its changes anew.
+     */
+    applySidebarLayout(serverId: string, layout: SidebarLayoutSnapshot, isNews = false): void {
       changeSidebar(serverId, (before) =>
-        before?.layout && before.layout.revision > layout.revision
+        !isNews && before?.layout && before.layout.revision > layout.revision
           ? before
           : { layout, error: null },
       );
