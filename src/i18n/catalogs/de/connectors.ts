@@ -288,6 +288,8 @@ export const messages: Catalog = {
   'mobile.server.vault.importResult': 'Importiert: {imported}. Übersprungen: {skipped}.',
   'mobile.server.vault.importReadFailed':
     'Diese Datei konnte nicht gelesen werden. Wähle eine andere.',
+  'mobile.server.vault.importNotUtf8':
+    'Einige Buchstaben dieser Datei sind nicht lesbar. Speichere sie als „CSV UTF-8“ und wähle sie erneut.',
   'mobile.server.vault.importTooLarge':
     'Diese Datei ist zu groß für {host}. Teile sie in kleinere auf.',
   'mobile.server.vault.importFailed':

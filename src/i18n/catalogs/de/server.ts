@@ -673,6 +673,8 @@ export const messages: Catalog = {
   'mobile.server.transfer.exporting': 'Wird exportiert…',
   'mobile.server.transfer.exportFailed':
     'Die Agenten konnten nicht exportiert werden. Versuche es erneut.',
+  'mobile.server.transfer.exportTooLarge':
+    'Dieser Export ist zu groß für dein Smartphone. Lass Dateien oder Agenten weg und versuche es erneut.',
   'mobile.server.transfer.sharingUnavailable': 'Dieses Smartphone kann die Datei nicht teilen.',
   'mobile.server.transfer.saved': 'Der Export ist fertig',
   'mobile.server.transfer.savedStep1': 'Datei sichern',

@@ -116,6 +116,7 @@ export const messages: Catalog = {
   'mobile.workflow.output.notify': 'Mich benachrichtigen',
   'mobile.workflow.output.channel': 'In einem Kanal posten',
   'mobile.workflow.output.file': 'Als Datei speichern',
+  'mobile.workflow.output.github': 'GitHub',
   'mobile.workflow.path.yes': 'Wenn ja',
   'mobile.workflow.path.no': 'Wenn nein',
   'mobile.workflow.path.after': 'Danach in beiden Fällen',

@@ -286,6 +286,8 @@ export const messages: Catalog = {
     'Elige un archivo CSV con tus credenciales. {host} lo lee y añade lo que puede.',
   'mobile.server.vault.importResult': 'Importadas: {imported}. Omitidas: {skipped}.',
   'mobile.server.vault.importReadFailed': 'No se pudo leer este archivo. Elige otro.',
+  'mobile.server.vault.importNotUtf8':
+    'Algunas letras de este archivo no se pueden leer. Guárdalo como “CSV UTF-8” y elígelo de nuevo.',
   'mobile.server.vault.importTooLarge':
     'Este archivo es demasiado grande para {host}. Divídelo en archivos más pequeños.',
   'mobile.server.vault.importFailed': 'No se pudo importar el archivo. Inténtalo de nuevo.',

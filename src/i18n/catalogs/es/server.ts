@@ -648,6 +648,8 @@ export const messages: Catalog = {
   'mobile.server.transfer.exportFile': 'Exportar',
   'mobile.server.transfer.exporting': 'Exportando…',
   'mobile.server.transfer.exportFailed': 'No se pudieron exportar los agentes. Inténtalo de nuevo.',
+  'mobile.server.transfer.exportTooLarge':
+    'Esta exportación es demasiado grande para tu teléfono. Deja fuera archivos o agentes e inténtalo de nuevo.',
   'mobile.server.transfer.sharingUnavailable': 'Este teléfono no puede compartir el archivo.',
   'mobile.server.transfer.saved': 'La exportación está lista',
   'mobile.server.transfer.savedStep1': 'Guarda el archivo',

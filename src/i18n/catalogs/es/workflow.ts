@@ -108,6 +108,7 @@ export const messages: Catalog = {
   'mobile.workflow.output.notify': 'Notificarme',
   'mobile.workflow.output.channel': 'Publicar en un canal',
   'mobile.workflow.output.file': 'Guardar como archivo',
+  'mobile.workflow.output.github': 'GitHub',
   'mobile.workflow.path.yes': 'Si es sí',
   'mobile.workflow.path.no': 'Si es no',
   'mobile.workflow.path.after': 'Después, en ambos casos',

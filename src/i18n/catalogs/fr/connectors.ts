@@ -289,6 +289,8 @@ export const messages: Catalog = {
     'Choisissez un fichier CSV contenant vos identifiants. {host} le lit et ajoute ce qu’il peut.',
   'mobile.server.vault.importResult': 'Importés : {imported}. Ignorés : {skipped}.',
   'mobile.server.vault.importReadFailed': 'Impossible de lire ce fichier. Choisissez-en un autre.',
+  'mobile.server.vault.importNotUtf8':
+    'Certaines lettres de ce fichier sont illisibles. Enregistrez-le au format « CSV UTF-8 », puis choisissez-le à nouveau.',
   'mobile.server.vault.importTooLarge':
     'Ce fichier est trop volumineux pour {host}. Divisez-le en fichiers plus petits.',
   'mobile.server.vault.importFailed': 'Impossible d’importer le fichier. Réessayez.',

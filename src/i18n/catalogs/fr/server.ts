@@ -655,6 +655,8 @@ export const messages: Catalog = {
   'mobile.server.transfer.exportFile': 'Exporter',
   'mobile.server.transfer.exporting': 'Exportation…',
   'mobile.server.transfer.exportFailed': 'Impossible d’exporter les agents. Réessayez.',
+  'mobile.server.transfer.exportTooLarge':
+    'Cet export est trop volumineux pour votre téléphone. Retirez des fichiers ou des agents, puis réessayez.',
   'mobile.server.transfer.sharingUnavailable': 'Ce téléphone ne peut pas partager le fichier.',
   'mobile.server.transfer.saved': 'L’export est prêt',
   'mobile.server.transfer.savedStep1': 'Enregistrez le fichier',

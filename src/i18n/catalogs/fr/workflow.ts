@@ -109,6 +109,7 @@ export const messages: Catalog = {
   'mobile.workflow.output.notify': 'Me prévenir',
   'mobile.workflow.output.channel': 'Publier dans un canal',
   'mobile.workflow.output.file': 'Enregistrer dans un fichier',
+  'mobile.workflow.output.github': 'GitHub',
   'mobile.workflow.path.yes': 'Si oui',
   'mobile.workflow.path.no': 'Si non',
   'mobile.workflow.path.after': 'Ensuite, dans les deux cas',

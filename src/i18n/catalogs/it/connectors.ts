@@ -286,6 +286,8 @@ export const messages: Catalog = {
     'Scegli un file CSV con i tuoi login. {host} lo legge e aggiunge ciò che può.',
   'mobile.server.vault.importResult': 'Importati: {imported}. Saltati: {skipped}.',
   'mobile.server.vault.importReadFailed': 'Impossibile leggere questo file. Scegline un altro.',
+  'mobile.server.vault.importNotUtf8':
+    'Alcune lettere di questo file non si possono leggere. Salvalo come “CSV UTF-8” e sceglilo di nuovo.',
   'mobile.server.vault.importTooLarge':
     'Questo file è troppo grande per {host}. Dividilo in file più piccoli.',
   'mobile.server.vault.importFailed': 'Impossibile importare il file. Riprova.',

@@ -646,6 +646,8 @@ export const messages: Catalog = {
   'mobile.server.transfer.exportFile': 'Esporta',
   'mobile.server.transfer.exporting': 'Esportazione…',
   'mobile.server.transfer.exportFailed': 'Impossibile esportare gli agenti. Riprova.',
+  'mobile.server.transfer.exportTooLarge':
+    'Questa esportazione è troppo grande per il telefono. Escludi file o agenti e riprova.',
   'mobile.server.transfer.sharingUnavailable': 'Questo telefono non può condividere il file.',
   'mobile.server.transfer.saved': 'L’esportazione è pronta',
   'mobile.server.transfer.savedStep1': 'Salva il file',

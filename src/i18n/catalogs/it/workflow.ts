@@ -110,6 +110,7 @@ export const messages: Catalog = {
   'mobile.workflow.output.notify': 'Avvisami',
   'mobile.workflow.output.channel': 'Pubblica in un canale',
   'mobile.workflow.output.file': 'Salva come file',
+  'mobile.workflow.output.github': 'GitHub',
   'mobile.workflow.path.yes': 'Se sì',
   'mobile.workflow.path.no': 'Se no',
   'mobile.workflow.path.after': 'Poi, in entrambi i casi',

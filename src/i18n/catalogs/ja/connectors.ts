@@ -276,6 +276,8 @@ export const messages: Catalog = {
   'mobile.server.vault.importResult': 'インポート: {imported}件。スキップ: {skipped}件。',
   'mobile.server.vault.importReadFailed':
     'このファイルを読み込めませんでした。別のファイルを選んでください。',
+  'mobile.server.vault.importNotUtf8':
+    'このファイルには読み取れない文字があります。「CSV UTF-8」で保存してから、もう一度選んでください。',
   'mobile.server.vault.importTooLarge':
     'このファイルは{host}には大きすぎます。小さく分けてください。',
   'mobile.server.vault.importFailed':

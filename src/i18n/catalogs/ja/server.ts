@@ -646,6 +646,8 @@ export const messages: Catalog = {
   'mobile.server.transfer.exporting': 'エクスポート中…',
   'mobile.server.transfer.exportFailed':
     'エージェントをエクスポートできませんでした。もう一度お試しください。',
+  'mobile.server.transfer.exportTooLarge':
+    'エクスポートが大きすぎて、スマホに保存できません。ファイルかエージェントを減らしてから、もう一度お試しください。',
   'mobile.server.transfer.sharingUnavailable': 'このスマホではファイルを共有できません。',
   'mobile.server.transfer.saved': 'エクスポートの準備ができました',
   'mobile.server.transfer.savedStep1': 'ファイルを保存',

@@ -109,6 +109,7 @@ export const messages: Catalog = {
   'mobile.workflow.output.notify': '自分に通知',
   'mobile.workflow.output.channel': 'チャンネルに投稿',
   'mobile.workflow.output.file': 'ファイルに保存',
+  'mobile.workflow.output.github': 'GitHub',
   'mobile.workflow.path.yes': '「はい」の場合',
   'mobile.workflow.path.no': '「いいえ」の場合',
   'mobile.workflow.path.after': 'そのあと（どちらの場合も）',

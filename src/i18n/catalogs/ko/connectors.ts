@@ -266,6 +266,8 @@ export const messages: Catalog = {
     '로그인 정보가 담긴 CSV 파일을 선택하세요. {host} 서버가 파일을 읽고 가능한 항목을 추가해요.',
   'mobile.server.vault.importResult': '가져옴: {imported}. 건너뜀: {skipped}.',
   'mobile.server.vault.importReadFailed': '이 파일을 읽지 못했어요. 다른 파일을 선택해 주세요.',
+  'mobile.server.vault.importNotUtf8':
+    '이 파일에 읽을 수 없는 글자가 있어요. “CSV UTF-8”로 저장한 후 다시 선택해 주세요.',
   'mobile.server.vault.importTooLarge':
     '{host} 서버에서 받기에는 파일이 너무 커요. 더 작게 나눠 주세요.',
   'mobile.server.vault.importFailed': '파일을 가져오지 못했어요. 다시 시도해 주세요.',

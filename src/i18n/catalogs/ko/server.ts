@@ -609,6 +609,8 @@ export const messages: Catalog = {
   'mobile.server.transfer.exportFile': '내보내기',
   'mobile.server.transfer.exporting': '내보내는 중…',
   'mobile.server.transfer.exportFailed': '에이전트를 내보내지 못했어요. 다시 시도해 주세요.',
+  'mobile.server.transfer.exportTooLarge':
+    '내보낼 내용이 휴대폰에 담기에는 너무 커요. 파일이나 에이전트를 줄인 후 다시 시도해 주세요.',
   'mobile.server.transfer.sharingUnavailable': '이 휴대폰에서는 파일을 공유할 수 없어요.',
   'mobile.server.transfer.saved': '내보내기 파일이 준비됐어요',
   'mobile.server.transfer.savedStep1': '파일 저장',

@@ -105,6 +105,7 @@ export const messages: Catalog = {
   'mobile.workflow.output.notify': '나에게 알림',
   'mobile.workflow.output.channel': '채널에 올리기',
   'mobile.workflow.output.file': '파일로 저장',
+  'mobile.workflow.output.github': 'GitHub',
   'mobile.workflow.path.yes': '예인 경우',
   'mobile.workflow.path.no': '아니요인 경우',
   'mobile.workflow.path.after': '그다음, 두 경우 모두',

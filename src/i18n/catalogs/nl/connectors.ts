@@ -282,6 +282,8 @@ export const messages: Catalog = {
     'Kies een CSV-bestand met je logins. {host} leest het en voegt toe wat lukt.',
   'mobile.server.vault.importResult': 'Geïmporteerd: {imported}. Overgeslagen: {skipped}.',
   'mobile.server.vault.importReadFailed': 'Kan dit bestand niet lezen. Kies een ander.',
+  'mobile.server.vault.importNotUtf8':
+    'Sommige letters in dit bestand zijn niet leesbaar. Sla het op als “CSV UTF-8” en kies het opnieuw.',
   'mobile.server.vault.importTooLarge':
     'Dit bestand is te groot voor {host}. Splits het in kleinere bestanden.',
   'mobile.server.vault.importFailed': 'Kan het bestand niet importeren. Probeer opnieuw.',

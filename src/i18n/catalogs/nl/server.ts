@@ -650,6 +650,8 @@ export const messages: Catalog = {
   'mobile.server.transfer.exportFile': 'Exporteren',
   'mobile.server.transfer.exporting': 'Exporteren…',
   'mobile.server.transfer.exportFailed': 'Kan de agents niet exporteren. Probeer opnieuw.',
+  'mobile.server.transfer.exportTooLarge':
+    'Deze export is te groot voor je telefoon. Laat bestanden of agents weg en probeer opnieuw.',
   'mobile.server.transfer.sharingUnavailable': 'Deze telefoon kan het bestand niet delen.',
   'mobile.server.transfer.saved': 'De export is klaar',
   'mobile.server.transfer.savedStep1': 'Sla het bestand op',

@@ -112,6 +112,7 @@ export const messages: Catalog = {
   'mobile.workflow.output.notify': 'Melding sturen',
   'mobile.workflow.output.channel': 'In een kanaal plaatsen',
   'mobile.workflow.output.file': 'Als bestand opslaan',
+  'mobile.workflow.output.github': 'GitHub',
   'mobile.workflow.path.yes': 'Zo ja',
   'mobile.workflow.path.no': 'Zo nee',
   'mobile.workflow.path.after': 'Daarna, in beide gevallen',

@@ -302,6 +302,8 @@ export const messages: Catalog = {
     'Wybierz plik CSV z danymi logowania. Serwer {host} odczyta go i doda, co się da.',
   'mobile.server.vault.importResult': 'Zaimportowano: {imported}. Pominięto: {skipped}.',
   'mobile.server.vault.importReadFailed': 'Nie udało się odczytać tego pliku. Wybierz inny.',
+  'mobile.server.vault.importNotUtf8':
+    'Niektórych liter w tym pliku nie da się odczytać. Zapisz go jako „CSV UTF-8” i wybierz ponownie.',
   'mobile.server.vault.importTooLarge':
     'Ten plik jest zbyt duży dla serwera {host}. Podziel go na mniejsze.',
   'mobile.server.vault.importFailed': 'Nie udało się zaimportować pliku. Spróbuj ponownie.',

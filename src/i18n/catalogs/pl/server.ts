@@ -727,6 +727,8 @@ export const messages: Catalog = {
   'mobile.server.transfer.exportFile': 'Eksportuj',
   'mobile.server.transfer.exporting': 'Eksportowanie…',
   'mobile.server.transfer.exportFailed': 'Nie udało się wyeksportować agentów. Spróbuj ponownie.',
+  'mobile.server.transfer.exportTooLarge':
+    'Ten eksport jest za duży dla telefonu. Pomiń część plików lub agentów i spróbuj ponownie.',
   'mobile.server.transfer.sharingUnavailable': 'Ten telefon nie może udostępnić pliku.',
   'mobile.server.transfer.saved': 'Eksport jest gotowy',
   'mobile.server.transfer.savedStep1': 'Zapisz plik',

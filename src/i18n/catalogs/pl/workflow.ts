@@ -125,6 +125,7 @@ export const messages: Catalog = {
   'mobile.workflow.output.notify': 'Powiadom mnie',
   'mobile.workflow.output.channel': 'Opublikuj w kanale',
   'mobile.workflow.output.file': 'Zapisz jako plik',
+  'mobile.workflow.output.github': 'GitHub',
   'mobile.workflow.path.yes': 'Jeśli tak',
   'mobile.workflow.path.no': 'Jeśli nie',
   'mobile.workflow.path.after': 'Potem w obu przypadkach',

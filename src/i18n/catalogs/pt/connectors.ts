@@ -289,6 +289,8 @@ export const messages: Catalog = {
     'Escolha um arquivo CSV com seus logins. {host} lê o arquivo e adiciona o que puder.',
   'mobile.server.vault.importResult': 'Importados: {imported}. Pulados: {skipped}.',
   'mobile.server.vault.importReadFailed': 'Não foi possível ler este arquivo. Escolha outro.',
+  'mobile.server.vault.importNotUtf8':
+    'Algumas letras deste arquivo não podem ser lidas. Salve-o como “CSV UTF-8” e escolha-o de novo.',
   'mobile.server.vault.importTooLarge':
     'Este arquivo é grande demais para {host}. Divida-o em arquivos menores.',
   'mobile.server.vault.importFailed': 'Não foi possível importar o arquivo. Tente novamente.',

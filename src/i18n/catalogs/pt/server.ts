@@ -651,6 +651,8 @@ export const messages: Catalog = {
   'mobile.server.transfer.exportFile': 'Exportar',
   'mobile.server.transfer.exporting': 'Exportando…',
   'mobile.server.transfer.exportFailed': 'Não foi possível exportar os agentes. Tente novamente.',
+  'mobile.server.transfer.exportTooLarge':
+    'Esta exportação é grande demais para o seu celular. Deixe de fora arquivos ou agentes e tente novamente.',
   'mobile.server.transfer.sharingUnavailable': 'Este celular não consegue compartilhar o arquivo.',
   'mobile.server.transfer.saved': 'A exportação está pronta',
   'mobile.server.transfer.savedStep1': 'Salve o arquivo',

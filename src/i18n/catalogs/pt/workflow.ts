@@ -111,6 +111,7 @@ export const messages: Catalog = {
   'mobile.workflow.output.notify': 'Me avisar',
   'mobile.workflow.output.channel': 'Publicar em um canal',
   'mobile.workflow.output.file': 'Salvar como arquivo',
+  'mobile.workflow.output.github': 'GitHub',
   'mobile.workflow.path.yes': 'Se sim',
   'mobile.workflow.path.no': 'Se não',
   'mobile.workflow.path.after': 'Depois, nos dois casos',

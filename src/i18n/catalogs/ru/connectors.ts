@@ -300,6 +300,8 @@ export const messages: Catalog = {
     'Выберите CSV-файл со своими логинами. Сервер {host} прочитает его и добавит всё, что сможет.',
   'mobile.server.vault.importResult': 'Импортировано: {imported}. Пропущено: {skipped}.',
   'mobile.server.vault.importReadFailed': 'Не удалось прочитать этот файл. Выберите другой.',
+  'mobile.server.vault.importNotUtf8':
+    'Некоторые буквы в этом файле не читаются. Сохраните его как «CSV UTF-8» и выберите снова.',
   'mobile.server.vault.importTooLarge':
     'Этот файл слишком большой для сервера {host}. Разделите его на части.',
   'mobile.server.vault.importFailed': 'Не удалось импортировать файл. Повторите попытку.',

@@ -727,6 +727,8 @@ export const messages: Catalog = {
   'mobile.server.transfer.exportFile': 'Экспортировать',
   'mobile.server.transfer.exporting': 'Экспорт…',
   'mobile.server.transfer.exportFailed': 'Не удалось экспортировать агентов. Повторите попытку.',
+  'mobile.server.transfer.exportTooLarge':
+    'Этот экспорт слишком велик для телефона. Уберите часть файлов или агентов и повторите попытку.',
   'mobile.server.transfer.sharingUnavailable': 'Этот телефон не может поделиться файлом.',
   'mobile.server.transfer.saved': 'Экспорт готов',
   'mobile.server.transfer.savedStep1': 'Сохраните файл',

@@ -125,6 +125,7 @@ export const messages: Catalog = {
   'mobile.workflow.output.notify': 'Уведомить меня',
   'mobile.workflow.output.channel': 'Написать в канал',
   'mobile.workflow.output.file': 'Сохранить в файл',
+  'mobile.workflow.output.github': 'GitHub',
   'mobile.workflow.path.yes': 'Если да',
   'mobile.workflow.path.no': 'Если нет',
   'mobile.workflow.path.after': 'Затем в обоих случаях',

@@ -281,6 +281,8 @@ export const messages: Catalog = {
     'Giriş bilgilerinizi içeren bir CSV dosyası seçin. {host} dosyayı okur ve ekleyebildiklerini ekler.',
   'mobile.server.vault.importResult': 'İçe aktarılan: {imported}. Atlanan: {skipped}.',
   'mobile.server.vault.importReadFailed': 'Bu dosya okunamadı. Başka bir dosya seçin.',
+  'mobile.server.vault.importNotUtf8':
+    'Bu dosyadaki bazı harfler okunamıyor. “CSV UTF-8” olarak kaydedip yeniden seçin.',
   'mobile.server.vault.importTooLarge':
     'Bu dosya {host} için çok büyük. Daha küçük dosyalara bölün.',
   'mobile.server.vault.importFailed': 'Dosya içe aktarılamadı. Tekrar deneyin.',

@@ -637,6 +637,8 @@ export const messages: Catalog = {
   'mobile.server.transfer.exportFile': 'Dışa aktar',
   'mobile.server.transfer.exporting': 'Dışa aktarılıyor…',
   'mobile.server.transfer.exportFailed': 'Ajanlar dışa aktarılamadı. Tekrar deneyin.',
+  'mobile.server.transfer.exportTooLarge':
+    'Bu dışa aktarma telefonunuz için çok büyük. Bazı dosyaları veya ajanları çıkarıp tekrar deneyin.',
   'mobile.server.transfer.sharingUnavailable': 'Bu telefon dosyayı paylaşamıyor.',
   'mobile.server.transfer.saved': 'Dışa aktarma dosyası hazır',
   'mobile.server.transfer.savedStep1': 'Dosyayı kaydedin',

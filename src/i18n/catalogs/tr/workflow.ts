@@ -114,6 +114,7 @@ export const messages: Catalog = {
   'mobile.workflow.output.notify': 'Bana bildir',
   'mobile.workflow.output.channel': 'Bir kanalda paylaş',
   'mobile.workflow.output.file': 'Dosya olarak kaydet',
+  'mobile.workflow.output.github': 'GitHub',
   'mobile.workflow.path.yes': 'Evetse',
   'mobile.workflow.path.no': 'Hayırsa',
   'mobile.workflow.path.after': 'Sonra, iki durumda da',

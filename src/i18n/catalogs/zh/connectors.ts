@@ -237,6 +237,8 @@ export const messages: Catalog = {
     '选择包含登录信息的 CSV 文件。{host} 会读取它，并添加能识别的内容。',
   'mobile.server.vault.importResult': '已导入：{imported}。已跳过：{skipped}。',
   'mobile.server.vault.importReadFailed': '无法读取这个文件，请选择其他文件。',
+  'mobile.server.vault.importNotUtf8':
+    '此文件中有些文字无法读取。请另存为“CSV UTF-8”，然后重新选择。',
   'mobile.server.vault.importTooLarge': '这个文件对 {host} 来说太大，请拆成几个小文件。',
   'mobile.server.vault.importFailed': '无法导入文件，请重试。',
   'mobile.server.vault.importCut': '导入时连接断开了，请先检查已有哪些登录信息，再重试。',

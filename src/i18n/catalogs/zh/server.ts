@@ -571,6 +571,8 @@ export const messages: Catalog = {
   'mobile.server.transfer.exportFile': '导出',
   'mobile.server.transfer.exporting': '导出中…',
   'mobile.server.transfer.exportFailed': '无法导出智能体，请重试。',
+  'mobile.server.transfer.exportTooLarge':
+    '导出内容太大，手机无法保存。请减少文件或智能体，然后重试。',
   'mobile.server.transfer.sharingUnavailable': '这部手机无法分享文件。',
   'mobile.server.transfer.saved': '导出已就绪',
   'mobile.server.transfer.savedStep1': '保存文件',

@@ -98,6 +98,7 @@ export const messages: Catalog = {
   'mobile.workflow.output.notify': '通知我',
   'mobile.workflow.output.channel': '发到频道',
   'mobile.workflow.output.file': '保存为文件',
+  'mobile.workflow.output.github': 'GitHub',
   'mobile.workflow.path.yes': '如果是',
   'mobile.workflow.path.no': '如果否',
   'mobile.workflow.path.after': '之后（两种情况都执行）',

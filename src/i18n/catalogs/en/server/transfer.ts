@@ -30,6 +30,8 @@ export const messages = defineMessages('mobile.server.transfer', {
   'mobile.server.transfer.exportFile': 'Export',
   'mobile.server.transfer.exporting': 'Exporting…',
   'mobile.server.transfer.exportFailed': 'Could not export the agents. Try again.',
+  'mobile.server.transfer.exportTooLarge':
+    'This export is too large for your phone. Leave out files or agents, then try again.',
   'mobile.server.transfer.sharingUnavailable': 'This phone can’t share the file.',
   'mobile.server.transfer.saved': 'The export is ready',
   'mobile.server.transfer.savedStep1': 'Save the file',

@@ -37,6 +37,8 @@ export const messages = defineMessages('mobile.server.vault', {
     'Choose a CSV file with your logins. {host} reads it and adds what it can.',
   'mobile.server.vault.importResult': 'Imported: {imported}. Skipped: {skipped}.',
   'mobile.server.vault.importReadFailed': 'Could not read this file. Choose another one.',
+  'mobile.server.vault.importNotUtf8':
+    'Some letters of this file can’t be read. Save it as “CSV UTF-8”, then choose it again.',
   'mobile.server.vault.importTooLarge':
     'This file is too large for {host}. Split it into smaller ones.',
   'mobile.server.vault.importFailed': 'Could not import the file. Try again.',

@@ -5,4 +5,5 @@ export const messages = defineMessages('mobile.workflow.output', {
   'mobile.workflow.output.notify': 'Notify me',
   'mobile.workflow.output.channel': 'Post in a channel',
   'mobile.workflow.output.file': 'Save as a file',
+  'mobile.workflow.output.github': 'GitHub',
 });
