@@ -18,9 +18,15 @@ const NAME_LENGTH = 120;
 const downloadFolder = ({ files, addresses }: Storage) =>
   addresses.folderAddress(files.cache, 'downloads');
 
-/** The name comes from a host: it must neither lead out of its folder nor be one the device refuses. */
+/**
+ * The name comes from a host: it must neither lead out of its folder nor be one the device refuses, nor turn itself
+ * around, as a program does that wants to pass for a picture.
+ */
 function safeFileName(name: string): string {
-  const safe = name.replace(/[/\\?%*:|"<>\u0000-\u001f\u007f-\u009f]/g, '_');
+  const safe = name.replace(
+    /[/\\?%*:|"<>\u0000-\u001f\u007f-\u009f\u202a-\u202e\u2066-\u2069]/g,
+    '_',
+  );
   return safe === '' || safe === '.' || safe === '..' ? 'file' : shortFileName(safe, NAME_LENGTH);
 }
 

@@ -98,6 +98,7 @@ test.each([
   ['../a:b.txt', '.._a_b.txt'],
   ['..', 'file'],
   ['', 'file'],
+  ['bill\u202efdp.exe', 'bill_fdp.exe'],
   ['a'.repeat(200), 'a'.repeat(120)],
   [`${'a'.repeat(200)}.pdf`, `${'a'.repeat(116)}.pdf`],
   // 255 bytes, more than which no phone takes.

@@ -1,20 +1,23 @@
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
 import { textError } from '#/i18n/text-error';
+import { fileName } from '#/platform/file-addresses';
 import { shareSheet } from '#/platform/share-sheet';
 
-type FileType = Pick<AttachmentSummary, 'name' | 'mimeType'>;
+type FileType = Pick<AttachmentSummary, 'mimeType'>;
 
 // Both ask the phone first: nobody waits for a download that leads nowhere.
 
 export async function shareAttachment(
-  { name, mimeType }: FileType,
+  { mimeType }: FileType,
   localFile: () => Promise<string>,
   isAwaited?: () => boolean,
 ): Promise<void> {
   if (!(await shareSheet.isAvailable())) {
     throw textError('mobile.chat.attachment.sharingUnavailable');
   }
-  await shareSheet.shareFile({ address: await localFile(), mimeType, title: name, isAwaited });
+  const address = await localFile();
+  // The server's own name for it may be made to mislead.
+  await shareSheet.shareFile({ address, mimeType, title: fileName(address), isAwaited });
 }
 
 export async function saveAttachmentToPhotos(
