@@ -86,6 +86,7 @@ function useExternalNavigation(): void {
       removeScreensBeneath(navigation);
       const external = createExternalNavigation(signedInScreens(navigation, app.getRootState), {
         whenListed: (...list) => workspace().channelStore.whenListed(...list),
+        list: (serverId) => workspace().channelStore.list(serverId),
       });
       endings = [
         setQuickActionNavigator((request) =>

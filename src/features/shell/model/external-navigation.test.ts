@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import type { ChannelSummary } from '#/contracts/channels/channels';
 import { followLockOwner, useAppLock } from '#/features/app-lock/model/app-lock';
 import { DEFAULT_APP_LOCK_CONFIG } from '#/features/app-lock/model/app-lock-storage';
 import type { ChannelStoreState } from '#/features/workspace/model/channel-store-types';
@@ -11,6 +12,8 @@ const channels = [
   { id: 'plain', archived: false },
   { id: 'launch', archived: false, threads: [thread] },
 ];
+/** Made while the app was in the background. */
+const party = { id: 'party', archived: false, threads: [{ agentId: 'mira', threadId: 'cake' }] };
 
 /** The screens of an account, and where requests from outside have led. */
 function start() {
@@ -21,7 +24,10 @@ function start() {
       showChats: () => shown.push('chats'),
       showShareScreen: () => shown.push('share'),
     },
-    { whenListed: async () => ({ channels }) as unknown as ChannelStoreState },
+    {
+      whenListed: async () => ({ channels }) as unknown as ChannelStoreState,
+      list: async () => [...channels, party] as unknown as ChannelSummary[],
+    },
   );
   return { ...external, shown };
 }
@@ -63,6 +69,11 @@ test.each<[string, (external: External) => unknown, string[]]>([
     'a thread opens the channel that holds it',
     ({ openNotification }) => openNotification(tapOn('answers')),
     ['channel/[channelId] launch studio'],
+  ],
+  [
+    'a thread opens a channel of which the phone has not heard yet',
+    ({ openNotification }) => openNotification(tapOn('cake')),
+    ['channel/[channelId] party studio'],
   ],
   [
     'a thread of no channel opens the chat',

@@ -1,9 +1,13 @@
+import { onlineManager } from '@tanstack/react-query';
+import type { ChannelSummary } from '#/contracts/channels/channels';
 import { whenUnlocked } from '#/features/app-lock/model/app-lock';
 import type { SignedInScreens } from '#/features/links/model/signed-in-screens';
 import type { NotificationTarget } from '#/features/notifications/model/notification-taps';
 import type { QuickActionRequest } from '#/features/quick-actions/model/quick-action-types';
+import { messageCache } from '#/features/workspace/model/caches/message-cache';
 import type { ChannelStore } from '#/features/workspace/model/channel-store-types';
 import { currentOpenChat } from '#/features/workspace/model/open-chat';
+import { pause } from '#/shared/lib/pause';
 
 /** How long a notification waits for the channels of its server. */
 const CHANNEL_LIST_WAIT_MS = 8000;
@@ -11,7 +15,7 @@ const CHANNEL_LIST_WAIT_MS = 8000;
 /** What taps outside the app open in it, for as long as one account's screens are there. */
 export function createExternalNavigation(
   screens: Omit<SignedInScreens, 'showFolder'>,
-  channelStore: Pick<ChannelStore, 'whenListed'>,
+  channelStore: Pick<ChannelStore, 'whenListed' | 'list'>,
 ) {
   let hasEnded = false;
   let requests = 0;
@@ -41,12 +45,19 @@ export function createExternalNavigation(
     });
   }
 
-  async function channelOf(serverId: string, threadId: string): Promise<string | undefined> {
+  async function channelOf(
+    agentId: string,
+    serverId: string,
+    threadId: string,
+  ): Promise<string | undefined> {
+    const hasThread = ({ archived, threads }: ChannelSummary) =>
+      !archived && threads?.some((thread) => thread.threadId === threadId);
     const { channels } = await channelStore.whenListed(serverId, CHANNEL_LIST_WAIT_MS);
-    return channels.find(
-      ({ archived, threads }) =>
-        !archived && threads?.some((thread) => thread.threadId === threadId),
-    )?.id;
+    const known = channels.find(hasThread);
+    const isOwnChat = messageCache.read(serverId, agentId)?.threadId === threadId;
+    if (known || isOwnChat || !onlineManager.isOnline()) return known?.id;
+    // It may have been made while the app was away.
+    return (await channelStore.list(serverId)).find(hasThread)?.id;
   }
 
   return {
@@ -75,7 +86,13 @@ export function createExternalNavigation(
     async openNotification({ agentId, serverId, threadId }: NotificationTarget): Promise<void> {
       requests += 1;
       const ownRequest = requests;
-      const channelId = serverId && threadId && (await channelOf(serverId, threadId));
+      const channelId =
+        serverId &&
+        threadId &&
+        (await Promise.race([
+          channelOf(agentId, serverId, threadId).catch(() => {}),
+          pause(CHANNEL_LIST_WAIT_MS),
+        ]));
       if (requests !== ownRequest) return;
       if (channelId) open(() => screens.show('channel/[channelId]', { channelId, serverId }));
       else openChat(agentId, serverId);

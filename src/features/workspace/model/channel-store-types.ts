@@ -53,7 +53,9 @@ export type ChannelStore = {
   /** For as long as a screen shows the channel; gives the function that ends it. */
   observe(serverId: string, channelId: string): () => void;
   refresh(serverId: string, channelId?: string): Promise<void>;
-  /** Asks the server itself for one of its channels, null for none; fails where it can't be asked. */
+  /** Asks the server itself for its channels; fails where it can't be asked. */
+  list(serverId: string): Promise<readonly ChannelSummary[]>;
+  /** The same for one of them; null when there is none. */
   find(serverId: string, channelId: string): Promise<Channel | null>;
   /** Settles only with the channel's latest page. */
   refreshHistory(serverId: string, channelId: string, message?: string): Promise<void>;

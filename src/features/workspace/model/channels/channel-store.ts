@@ -128,9 +128,14 @@ export class MobileChannelStore implements ChannelStore {
     return this.#entry(serverId).refresh(channelId);
   }
 
-  async find(serverId: string, channelId: string): Promise<Channel | null> {
+  async list(serverId: string): Promise<readonly ChannelSummary[]> {
     const channels = await this.#api(serverId).listChannels();
     void this.refresh(serverId);
+    return channels;
+  }
+
+  async find(serverId: string, channelId: string): Promise<Channel | null> {
+    const channels = await this.list(serverId);
     return channels.find(({ id }) => id === channelId) ?? null;
   }
 
