@@ -15,6 +15,8 @@ export type Format = {
   currencyUsd(value: number, options?: Intl.NumberFormatOptions): string;
   /** Empty for an instant that is no date. */
   date(instant: Date | number, options?: Intl.DateTimeFormatOptions): string;
+  /** The name of a day of the week; Sunday is 0. */
+  weekday(day: number, length?: 'long' | 'short' | 'narrow'): string;
   list(items: readonly string[]): string;
   /** One behind the other; Chinese and Japanese have no blank between them. */
   sentences(...texts: readonly string[]): string;
@@ -68,6 +70,11 @@ export function createFormat(locale: string, formatLocale = locale): Format {
       Number.isNaN(new Date(instant).getTime())
         ? ''
         : dateFormatter(formatLocale, options).format(instant),
+    weekday: (day, length = 'short') =>
+      // 1 January 2023 was a Sunday.
+      dateFormatter(formatLocale, { weekday: length, timeZone: 'UTC' }).format(
+        Date.UTC(2023, 0, 1 + day),
+      ),
     list(items) {
       if (typeof Intl !== 'undefined' && Intl.ListFormat !== undefined) {
         return new Intl.ListFormat(locale, { style: 'long', type: 'conjunction' }).format(items);

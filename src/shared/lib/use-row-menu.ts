@@ -17,3 +17,5 @@ export function useRowMenu<Row>(rows: readonly Row[], keyOf: (row: Row) => strin
     close: () => setOpen(false),
   };
 }
+
+export type RowMenu<Row> = ReturnType<typeof useRowMenu<Row>>;

@@ -87,6 +87,12 @@ test('what others have changed or added meanwhile stays, and what the user has c
   });
 });
 
+test('a blank that was taken out of an argument is a change', () => {
+  const known = { ...saved, args: ['acp '] };
+  const input = { ...customAgentInput(fresh()), args: ['acp'] };
+  expect(withOthersChanges(input, known, known, new Set()).args).toEqual(['acp']);
+});
+
 test('a template leaves what it knows nothing of', () => {
   const typed = fresh({ idEdited: true, args: ['x'], env: [pair('KEY', '1')] });
   expect(presetCustomAgentDraft(typed, 'goose')).toMatchObject({

@@ -8,7 +8,6 @@ import {
   isNewCustomAgentId,
 } from '#/contracts/providers/custom-agents';
 import type { MobileKey } from '#/i18n/mobile-translate';
-import { isSame } from '#/shared/lib/form-rules';
 import type { Translate } from '#/source-texts/translate';
 import { type NamedDraft, type Pair, suggestedId } from './suggested-id';
 
@@ -126,7 +125,9 @@ export function withOthersChanges(
   held: CustomAgentSummary,
   seen: ReadonlySet<string>,
 ): CustomAgentInput {
-  const untouched = OWN_FIELDS.filter((field) => isSame(input[field], known[field]));
+  const untouched = OWN_FIELDS.filter(
+    (field) => JSON.stringify(input[field]) === JSON.stringify(known[field]),
+  );
   const isUnseen = (name: string) =>
     !seen.has(name) && !input.env.some((variable) => variable.name === name);
   const unseen = held.envNames.filter(isUnseen).map((name) => ({ name, value: null }));

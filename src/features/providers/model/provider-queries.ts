@@ -1,5 +1,5 @@
 import { type Query, type QueryKey, useQuery } from '@tanstack/react-query';
-import { useMemo, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import type { AgentStatus } from '#/contracts/agents/agent-status';
 import type { CustomAgentSummary } from '#/contracts/providers/custom-agents';
 import type { CustomProviderSummary } from '#/contracts/providers/custom-providers';
@@ -12,6 +12,7 @@ import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
 } from '#/features/workspace/model/use-mobile-workspace';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { putAnswer, queryClient } from '#/shared/lib/query-client';
 import { providerRows } from './provider-rows';
 
@@ -61,10 +62,11 @@ function useAdminQuery<Data>(
   });
 }
 
-const isDownloading = (runtimes: ProviderRuntimeSnapshot | undefined): boolean =>
-  Object.values(runtimes?.providers ?? {}).some(
-    ({ phase }) => phase === 'downloading' || phase === 'finishing',
-  );
+const downloadsIn = (runtimes: ProviderRuntimeSnapshot | undefined): string =>
+  Object.entries(runtimes?.providers ?? {})
+    .filter(([, { phase }]) => phase === 'downloading' || phase === 'finishing')
+    .map(([provider]) => provider)
+    .join();
 
 export type ServerProvidersOptions = {
   /** The status is about to change by itself. */
@@ -84,8 +86,14 @@ export function useServerProviders(
   const runtimes = useAdminQuery(
     runtimesKey,
     admin?.readRuntimes,
-    (data) => isDownloading(data) && RUNTIMES_POLL_MS,
+    (data) => downloadsIn(data) !== '' && RUNTIMES_POLL_MS,
   );
+
+  const refreshStatus = () => queryClient.invalidateQueries({ queryKey: statusKey, exact: true });
+  const downloads = downloadsIn(runtimes.data);
+  const refreshLatest = useLatestCallback(refreshStatus);
+  // A new program may need no sign-in any more, or no update.
+  useEffect(() => (downloads === '' ? undefined : () => void refreshLatest()), [downloads]);
 
   const rows = useMemo(
     () => (known ? providerRows(status.data, runtimes.data, known.capabilities) : []),
@@ -100,7 +108,7 @@ export function useServerProviders(
     rows,
     applyStatus: (answer: AgentStatus) => putAnswer(statusKey, answer),
     applyRuntimes: (answer: ProviderRuntimeSnapshot) => putAnswer(runtimesKey, answer),
-    refreshStatus: () => queryClient.invalidateQueries({ queryKey: statusKey, exact: true }),
+    refreshStatus,
   };
 }
 

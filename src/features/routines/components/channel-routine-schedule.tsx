@@ -205,12 +205,10 @@ function ScheduleFields({ draft, texts, onType, onChange, onRestart }: FieldsPro
   }
 }
 
-// 1 January 2023 was a Sunday.
 function useShortNames() {
   const { format } = useText();
   return {
-    weekday: (day: number) =>
-      format.date(new Date(Date.UTC(2023, 0, 1 + day)), { weekday: 'short', timeZone: 'UTC' }),
+    weekday: (day: number) => format.weekday(day),
     month: (month: number) =>
       format.date(new Date(Date.UTC(2023, month - 1, 1)), { month: 'short', timeZone: 'UTC' }),
   };

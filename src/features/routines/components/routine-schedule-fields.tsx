@@ -272,11 +272,9 @@ function CronField({
   );
 }
 
-// 1 January 2023 was a Sunday.
-function useWeekdayNames(weekday: 'long' | 'short' | 'narrow') {
+function useWeekdayNames(length: 'long' | 'short' | 'narrow') {
   const { format } = useText();
-  return (day: number) =>
-    format.date(new Date(Date.UTC(2023, 0, 1 + day)), { weekday, timeZone: 'UTC' });
+  return (day: number) => format.weekday(day, length);
 }
 
 const DAY_SETS = [

@@ -125,7 +125,8 @@ export function useArchiveImport<Preview extends { token: string }, Choice, Resu
     apply: (choice: Choice) =>
       run(
         during('importing', () => importStaged(choice)),
-        { failed: kind.importFailed, isFelt: () => !hasLeft.current },
+        // Whoever has left would take it for done.
+        { failed: kind.importFailed, isFelt: (end) => end === 'error' || !hasLeft.current },
       ),
   };
 }

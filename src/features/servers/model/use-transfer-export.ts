@@ -2,11 +2,20 @@ import { useNavigation } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import type { ExportInstanceInput } from '#/contracts/hosts/instance-transfer';
 import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
+import { textError } from '#/i18n/text-error';
 import { haptics } from '#/shared/lib/haptics';
 import { useChange } from '#/shared/lib/use-change';
+import { sourceText } from '#/source-texts/source-text';
 import { type KeptFile, keepTransferFile, shareTransferFile } from './transfer-file';
 
 const FAILED = 'mobile.server.transfer.exportFailed';
+
+/** The connection's own sentence asks for a smaller file, which nobody here could make. */
+function inOwnWords(error: unknown): never {
+  const isTooLarge =
+    error instanceof Error && error.message === sourceText('error.remote.downloadTooLarge');
+  throw isTooLarge ? textError('mobile.server.transfer.exportTooLarge') : error;
+}
 
 /** Gets an archive from a server, and hands it on. The phone has it for as long as the page is open. */
 export function useTransferExport(serverId: string) {
@@ -47,7 +56,8 @@ export function useTransferExport(serverId: string) {
       haptics.impact('light');
       const isThere = await run(
         async () => {
-          const file = keepTransferFile(await downloadInstanceTransfer(choice, serverId));
+          const download = downloadInstanceTransfer(choice, serverId).catch(inOwnWords);
+          const file = keepTransferFile(await download);
           release();
           if (hasLeft.current) file.release();
           else archive.current = file;

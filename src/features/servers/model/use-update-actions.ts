@@ -5,6 +5,7 @@ import {
   useMobileWorkspaceActions,
   useMobileWorkspaceReader,
 } from '#/features/workspace/model/use-mobile-workspace';
+import { isSame } from '#/shared/lib/form-rules';
 import { haptics } from '#/shared/lib/haptics';
 import { requestFate } from '#/shared/lib/request-fate';
 import { useChange } from '#/shared/lib/use-change';
@@ -78,14 +79,19 @@ export function useUpdateActions(
       const access = workspace().serverUpdateAccess(serverId);
       if (!access) return;
       setChecking(true);
+      const found = ({ status, release }: ServerUpdate) => (isReadOnly ? release : status);
+      const before = query.data && found(query.data);
       await run(
         async () =>
           isReadOnly
             ? { release: await actions.checkServerRelease(serverId) }
             : { status: await actions.checkServerUpdate(serverId, access) },
         // What it found, or that it looks: nobody would learn more from another check.
-        ({ status, release }) =>
-          !['idle', 'error'].includes((isReadOnly ? release?.phase : status.phase) ?? 'idle'),
+        (latest) => {
+          const now = found(latest);
+          if (!now || now.phase === 'idle' || now.phase === 'error') return false;
+          return now.phase === 'checking' || !isSame(now, before);
+        },
       );
       setChecking(false);
     },

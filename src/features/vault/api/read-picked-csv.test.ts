@@ -37,6 +37,16 @@ test.each([
   expect(files.exists(uri)).toBe(false);
 });
 
+test('a file in other letters than UTF-8 is refused, for its passwords would be damaged', async () => {
+  const uri = picks('');
+  files.writeBytes(
+    uri,
+    Uint8Array.from('jürgen,Größe9', (letter) => letter.charCodeAt(0)),
+  );
+  await expect(readPickedCsv('Studio')).rejects.toThrow('CSV UTF-8');
+  expect(files.exists(uri)).toBe(false);
+});
+
 test('a file that can’t be read says so, and its copy goes', async () => {
   const uri = picks('url,password');
   vi.spyOn(files, 'readTextAsync').mockRejectedValue(new Error('/private/logins.csv'));

@@ -8,6 +8,8 @@ const CSV_TYPES = ['text/csv', 'text/comma-separated-values', 'text/plain'];
 /** A character takes three bytes at most, and there may be a byte order mark. */
 const MAX_BYTES = 3 * VAULT_IMPORT_CSV_LIMIT + 3;
 const BYTE_ORDER_MARK = '\uFEFF';
+/** Stands for each letter of a file that is written in another way, such as by Excel for its plain "CSV". */
+const UNREADABLE_LETTER = '\uFFFD';
 
 /**
  * Lets the user pick a CSV file, and gives its text; null after a change of mind. What can't be read or is too
@@ -26,6 +28,8 @@ export async function readPickedCsv(serverName: string): Promise<string | null> 
   try {
     if ((picked.size ?? files.size(uri) ?? 0) > MAX_BYTES) throw tooLarge();
     const text = await files.readTextAsync(uri).catch(unreadable);
+    // Passwords with a wrong letter would go unnoticed: nobody sees them again.
+    if (text.includes(UNREADABLE_LETTER)) throw textError('mobile.server.vault.importNotUtf8');
     const csv = text.startsWith(BYTE_ORDER_MARK) ? text.slice(1) : text;
     if (csv.length > VAULT_IMPORT_CSV_LIMIT) throw tooLarge();
     return csv;

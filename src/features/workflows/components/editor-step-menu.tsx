@@ -1,6 +1,7 @@
 import type { WorkflowNode } from '#/contracts/automation/workflow-graph';
 import { useText } from '#/i18n/text-bundle';
 import { openPage } from '#/shared/lib/open-page';
+import type { RowMenu } from '#/shared/lib/use-row-menu';
 import { ActionSheet } from '#/ui/blocks/sheet';
 import {
   STEP_ACTIONS,
@@ -12,17 +13,16 @@ import { type ServerAgents, stepLabel } from '../model/workflow-labels';
 import { outlineListOf, type WorkflowOutline } from '../model/workflow-outline';
 
 type Props = {
-  /** Undefined while the menu is closed. */
-  node: WorkflowNode | undefined;
+  menu: RowMenu<WorkflowNode>;
   outline: WorkflowOutline;
   agents: ServerAgents;
-  onClose: () => void;
 };
 
 /** What can be done with a step without opening it. */
-export function EditorStepMenu({ node, outline, agents, onClose }: Props) {
+export function EditorStepMenu({ menu, outline, agents }: Props) {
   const { t } = useText();
   const change = useStepChange();
+  const node = menu.target;
   const addAfter = (nodeId: string) => {
     const list = outlineListOf(outline, nodeId);
     if (list === null || list === 'loose') return;
@@ -31,8 +31,8 @@ export function EditorStepMenu({ node, outline, agents, onClose }: Props) {
   };
   return (
     <ActionSheet
-      visible={node !== undefined}
-      title={node && stepLabel(node, agents, t)}
+      visible={menu.isOpen}
+      title={node ? stepLabel(node, agents, t) : undefined}
       actions={
         node
           ? stepActions(outline, node).map((action) => {
@@ -41,7 +41,7 @@ export function EditorStepMenu({ node, outline, agents, onClose }: Props) {
             })
           : []
       }
-      onClose={onClose}
+      onClose={menu.close}
       onSelect={(key) => {
         const action = key as StepAction;
         if (!node) return;

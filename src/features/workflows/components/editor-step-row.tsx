@@ -39,11 +39,12 @@ export const EditorStepRow = memo(function EditorStepRow({
   problem,
   onMenu,
 }: Props) {
-  const { t } = useText();
+  const text = useText();
+  const { t } = text;
   const isOff = useDisabled();
   const label = stepLabel(node, agents, t);
   const opens = editable || node.kind === 'trigger';
-  const summary = opens ? stepText(node, t) : t('mobile.workflow.step.computerOnly');
+  const summary = opens ? stepText(node, text) : t('mobile.workflow.step.computerOnly');
   const openMenu =
     onMenu &&
     (() => {

@@ -48,9 +48,10 @@ export const RunStepRow = memo(function RunStepRow({
   onDecide,
   onRetry,
 }: Props) {
-  const { t, sourceText } = useText();
+  const texts = useText();
+  const { t, sourceText } = texts;
   const isIdle = !step || step.status === 'skipped';
-  const text = stepText(node, t);
+  const text = stepText(node, texts);
   // Large text leaves the label no room beside the status.
   const isLarge = useLargeText();
   const Head = isLarge ? VStack : HStack;

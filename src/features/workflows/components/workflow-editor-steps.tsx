@@ -1,8 +1,8 @@
-import { useState } from 'react';
 import { isWorkflowStepKind, type WorkflowNode } from '#/contracts/automation/workflow-graph';
 import { useServerAgents } from '#/features/workspace/model/servers/use-server-agents';
 import { useText } from '#/i18n/text-bundle';
 import { openPage } from '#/shared/lib/open-page';
+import { useRowMenu } from '#/shared/lib/use-row-menu';
 import { Note } from '#/ui/blocks/cards';
 import { Footnote, Row } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
@@ -24,7 +24,7 @@ type Props = {
 export function WorkflowEditorSteps({ draft, problems }: Props) {
   const { t } = useText();
   const agents = useServerAgents(draft.serverId);
-  const [menuId, setMenuId] = useState<string | null>(null);
+  const menu = useRowMenu(draft.graph.nodes, ({ id }) => id);
   const { graph, mode } = draft;
   const outline = mode === 'outline' ? draft.outline : null;
   const nodes = new Map(graph.nodes.map((node) => [node.id, node]));
@@ -32,7 +32,6 @@ export function WorkflowEditorSteps({ draft, problems }: Props) {
   const hasAnnotations =
     graph.strokes.length > 0 || graph.nodes.some(({ kind }) => !isWorkflowStepKind(kind));
 
-  const openMenu = ({ id }: WorkflowNode) => setMenuId(id);
   const row = (node: WorkflowNode) => (
     <EditorStepRow
       key={node.id}
@@ -40,7 +39,7 @@ export function WorkflowEditorSteps({ draft, problems }: Props) {
       agents={agents}
       editable={outline !== null || (mode === 'fields' && !isOfComputer(node))}
       problem={problems.get(node.id)}
-      onMenu={outline && node !== trigger ? openMenu : undefined}
+      onMenu={outline && node !== trigger ? menu.open : undefined}
     />
   );
   const rows = (ids: readonly string[]) =>
@@ -48,7 +47,6 @@ export function WorkflowEditorSteps({ draft, problems }: Props) {
       const node = nodes.get(id);
       return node ? [row(node)] : [];
     });
-  const menuNode = menuId === null ? undefined : nodes.get(menuId);
   return (
     <>
       {mode === 'fields' && <Note>{t('mobile.workflow.editor.fieldsOnly')}</Note>}
@@ -66,14 +64,7 @@ export function WorkflowEditorSteps({ draft, problems }: Props) {
         </ToolsSection>
       )}
       {hasAnnotations && <Footnote>{t('mobile.workflow.editor.annotationsKept')}</Footnote>}
-      {outline && (
-        <EditorStepMenu
-          node={menuNode}
-          outline={outline}
-          agents={agents}
-          onClose={() => setMenuId(null)}
-        />
-      )}
+      {outline && <EditorStepMenu menu={menu} outline={outline} agents={agents} />}
     </>
   );
 }

@@ -16,7 +16,7 @@ import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { useDisabled } from '#/ui/primitives/fieldset';
 import { SIZES } from '#/ui/tokens';
 import { useWorkflowDraft } from '../model/workflow-draft-store';
-import { textField } from '../model/workflow-labels';
+import { outputText, textField } from '../model/workflow-labels';
 
 type FieldsProps = { node: WorkflowNode; serverId: string };
 
@@ -164,25 +164,25 @@ function OutputChoice({ node }: Pick<FieldsProps, 'node'>) {
   const { t } = useText();
   const isOff = useDisabled();
   const target = textField(node, 'target');
-  // These are set up on a computer: they can only be given up here.
-  const elsewhere = target === 'channel' || target === 'file' ? target : null;
+  // The others are set up on a computer: they can only be given up here.
+  const isNotified = target === '' || target === 'notify';
   const notify = () => {
-    if (!elsewhere) return;
+    if (isNotified) return;
     haptics.selection();
     setFields(node.id, { target: 'notify', connectionId: undefined, placeId: undefined });
   };
   return (
     <ToolsSection
       title={t('mobile.workflow.step.sendTo')}
-      footer={elsewhere === 'channel' ? t('mobile.workflow.step.channelHint') : undefined}
+      footer={target === 'channel' ? t('mobile.workflow.step.channelHint') : undefined}
     >
       <Row
         title={t('mobile.workflow.output.notify')}
-        selected={!elsewhere}
+        selected={isNotified}
         disabled={isOff}
         onPress={notify}
       />
-      {elsewhere && <Row title={t(`mobile.workflow.output.${elsewhere}`)} selected />}
+      {!isNotified && <Row title={outputText(node, t)} selected />}
     </ToolsSection>
   );
 }

@@ -90,12 +90,13 @@ export const WorkflowStepLine = memo(function WorkflowStepLine({
   agents,
   inset = false,
 }: LineProps) {
-  const { t } = useText();
+  const text = useText();
+  const { t } = text;
   const row = (
     <Row
       leading={<WorkflowKindTile kind={node.kind} trigger={triggerType(node)} />}
       title={stepLabel(node, agents, t)}
-      subtitle={stepText(node, t)}
+      subtitle={stepText(node, text)}
       wrap={SHOWN_LINES}
     />
   );

@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest';
 import type { WorkflowNode } from '#/contracts/automation/workflow-graph';
 import type { WorkflowStep } from '#/contracts/automation/workflow-runs';
-import { mobileTranslateFor } from '#/i18n/mobile-translate';
+import { routineScheduleFromDraft } from '#/features/routines/model/routine-schedule-draft';
+import { textFor } from '#/i18n/text-bundle';
 import { latestSteps, stepLabel, stepProblem, stepText } from './workflow-labels';
 
-const t = mobileTranslateFor('en');
+const english = textFor('en');
+const { t } = english;
 const AGENTS = [{ id: 'a1', name: 'Ada' }];
 
 function node(
@@ -17,6 +19,9 @@ function node(
 
 const scheduled = (schedule: WorkflowNode['schedule']) =>
   node('trigger', { trigger: 'schedule' }, schedule);
+
+const onDays = (...days: number[]) =>
+  routineScheduleFromDraft({ kind: 'daily', days, time: '09:00' });
 
 test.each([
   [
@@ -33,14 +38,22 @@ test.each([
     'Every month at 08:30',
   ],
   ['one without', scheduled({ kind: 'hourly', minute: 5 }), 'On a schedule', 'Every hour'],
+  [
+    'a schedule for workdays',
+    scheduled({ kind: 'weekdays', time: '09:00' }),
+    'On a schedule',
+    'Weekdays at 09:00',
+  ],
+  ['one for single days', scheduled(onDays(1, 5)), 'On a schedule', 'Mon, Fri at 09:00'],
   ['an agent', node('agent', { agentId: 'a1', task: 'Read' }), 'Agent: Ada', 'Read'],
   ['an unknown agent', node('agent', { agentId: 'a2' }), 'Agent', 'Work on the input'],
   ['a model', node('llm', { model: 'm-1', prompt: 'Sum up' }), 'Model: m-1', 'Sum up'],
   ['the usual model', node('llm', { model: '' }), 'Model', 'Reply to the input'],
-  ['an output to GitHub', node('output', { target: 'github' }), 'Result', 'Notify me'],
+  ['an output to GitHub', node('output', { target: 'github' }), 'Result', 'GitHub'],
+  ['an output to nowhere', node('output', { target: 'fax' }), 'Result', 'Notify me'],
   ['a shape', node('shape'), 'Note', 'Edit this step on a computer'],
 ])('%s', (_, step, label, text) => {
-  expect([stepLabel(step, AGENTS, t), stepText(step, t)]).toEqual([label, text]);
+  expect([stepLabel(step, AGENTS, t), stepText(step, english)]).toEqual([label, text]);
 });
 
 test.each([

@@ -1,4 +1,5 @@
 import {
+  WORKFLOW_OUTPUT_TARGETS,
   WORKFLOW_TRIGGER_TYPES,
   type WorkflowNode,
   type WorkflowNodeKind,
@@ -10,13 +11,18 @@ import type {
   WorkflowStepStatus,
 } from '#/contracts/automation/workflow-runs';
 import {
+  ROUTINE_WORKDAYS,
   type RoutineDraftKind,
   routineScheduleToDraft,
+  sameRoutineDays,
 } from '#/features/routines/model/routine-schedule-draft';
+import { withCapital } from '#/i18n/capitals';
 import type { MobileKey } from '#/i18n/mobile-translate';
+import type { TextBundle } from '#/i18n/text-bundle';
 import type { Translate } from '#/source-texts/translate';
 
 type MobileTranslate = Translate<MobileKey>;
+type Texts = Pick<TextBundle, 't' | 'format' | 'locale'>;
 
 /** The agents of the workflow's server; null until the server has told them. */
 export type ServerAgents = readonly { readonly id: string; readonly name: string }[] | null;
@@ -121,33 +127,37 @@ export function stepLabel(node: WorkflowNode, agents: ServerAgents, t: MobileTra
 }
 
 /** What a step does, in the words of who made it where there are any. */
-export function stepText(node: WorkflowNode, t: MobileTranslate): string {
-  if (node.kind === 'trigger') return triggerText(node, t);
+export function stepText(node: WorkflowNode, text: Texts): string {
+  const { t } = text;
+  if (node.kind === 'trigger') return triggerText(node, text);
   if (node.kind === 'output') return outputText(node, t);
-  const text = STEP_TEXT[node.kind];
-  if (!text) return t('mobile.workflow.step.computerOnly');
-  return textField(node, text.field) || t(text.empty);
+  const own = STEP_TEXT[node.kind];
+  if (!own) return t('mobile.workflow.step.computerOnly');
+  return textField(node, own.field) || t(own.empty);
 }
 
-function triggerText(node: WorkflowNode, t: MobileTranslate): string {
+function triggerText(node: WorkflowNode, text: Texts): string {
+  const { t } = text;
   const type = triggerType(node);
   if (type !== 'schedule' || !node.schedule) return t(TRIGGER_TYPE_HINT[type]);
   const draft = routineScheduleToDraft(node.schedule);
-  const repeat = t(SCHEDULE_REPEAT_LABEL[draft.kind]);
+  const repeat =
+    draft.kind === 'daily' ? daysText(draft.days, text) : t(SCHEDULE_REPEAT_LABEL[draft.kind]);
   return 'time' in draft
     ? t('mobile.workflow.trigger.repeatAt', { repeat, time: draft.time })
     : repeat;
 }
 
-function outputText(node: WorkflowNode, t: MobileTranslate): string {
-  switch (textField(node, 'target')) {
-    case 'channel':
-      return t('mobile.workflow.output.channel');
-    case 'file':
-      return t('mobile.workflow.output.file');
-    default:
-      return t('mobile.workflow.output.notify');
-  }
+function daysText(days: readonly number[], { t, format, locale }: Texts): string {
+  if (days.length === 7) return t(SCHEDULE_REPEAT_LABEL.daily);
+  if (sameRoutineDays(days, ROUTINE_WORKDAYS)) return t('mobile.agent.record.schedule.weekdays');
+  const names = days.map((day) => format.weekday(day)).join(t('format.list.separator'));
+  return withCapital(names, locale);
+}
+
+export function outputText(node: WorkflowNode, t: MobileTranslate): string {
+  const target = WORKFLOW_OUTPUT_TARGETS.find((known) => known === textField(node, 'target'));
+  return t(`mobile.workflow.output.${target ?? 'notify'}`);
 }
 
 /** What keeps a step from running; null when nothing does. */
