@@ -1,5 +1,6 @@
 import { setTimeout as pause } from 'node:timers/promises';
 import { expect } from 'vitest';
+import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channels/channel-routes';
 import { threadOf } from '../../host/channels/state/channel-room';
 import { HOSTS } from '../../sample/hosts';
 import type { Phone } from '../phone';
@@ -40,6 +41,21 @@ flow('a tap on a notification leads to where it came from, and only once', async
   notify(phone, 'A channel', { ...mira, threadId: threadOf('launch', 'mira') });
   await phone.tapNotification('A channel');
   await phone.see('Message Launch');
+
+  await phone.background();
+  const draft = {
+    name: 'Party',
+    title: '',
+    instructions: '',
+    members: [{ agentId: 'mira' }],
+    leadAgentId: null,
+  };
+  const save = { type: 'save', operationId: 'of-ben', channelId: 'party', draft };
+  const ben = { hostId: studio.hostId, email: 'ben@example.com' };
+  await given.platform.switches.actAsMember({ ...ben, path: CHANNEL_ROUTES.command, body: save });
+  notify(phone, 'A new channel', { ...mira, threadId: threadOf('party', 'mira') });
+  await phone.tapNotification('A new channel');
+  await phone.see('Message Party');
 
   await phone.end();
   notify(phone, 'No channel', { ...mira, agentId: 'otto', threadId: 'otto' });
