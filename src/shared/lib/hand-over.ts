@@ -4,9 +4,9 @@ import { supportLog, supportLogValue } from '#/base/support-log';
 export type HandOver = {
   /**
    * Calls `give` unless this very text was handed over last. When that fails, or gives false, the same text
-   * goes out again the next time.
+   * goes out again the next time. What `give` has to prepare may be out of date afterwards: it can ask.
    */
-  update(text: string, give: () => Promise<boolean>): Promise<void>;
+  update(text: string, give: (isCurrent: () => boolean) => Promise<boolean>): Promise<void>;
   forget(): void;
 };
 
@@ -21,7 +21,7 @@ export function createHandOver(failure: string): HandOver {
       last = own;
       let isTaken = false;
       try {
-        isTaken = await give();
+        isTaken = await give(() => last === own);
       } catch (error) {
         supportLog.add('warn', 'app', `${failure}: ${supportLogValue(error)}`);
       }

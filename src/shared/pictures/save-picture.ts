@@ -1,3 +1,5 @@
+import { untilNextFrame } from '#/base/next-frame';
+import { createStepQueue } from '#/base/step-queue';
 import { fileAddress } from '#/platform/file-addresses';
 import { files } from '#/platform/files';
 
@@ -17,4 +19,23 @@ export function savePicture(folder: string, { name, write }: PictureSource): str
   write(unfinished);
   files.move(unfinished, file);
   return file;
+}
+
+const inTurn = createStepQueue();
+
+/**
+ * The same for many pictures: while it draws one the app stands still, so each waits for a frame of its own, whoever
+ * asks for it. Null when it is no longer wanted then.
+ */
+export async function savePictureInTurn(
+  folder: string,
+  source: PictureSource,
+  isWanted: () => boolean,
+): Promise<string | null> {
+  const file = fileAddress(folder, source.name);
+  if (files.exists(file)) return file;
+  return inTurn(async () => {
+    await untilNextFrame();
+    return isWanted() ? savePicture(folder, source) : null;
+  });
 }

@@ -4,10 +4,10 @@ import { getQuobaAvatarColor } from './avatar-hues';
 import { renderQuobaAvatar } from './render-quoba-avatar';
 
 test.each([40, 108, 200])('other programs read the picture at %i pixels', async (size) => {
-  const url = renderQuobaAvatar('mira', 215, 'idle', size);
+  const png = Buffer.from(renderQuobaAvatar('mira', 215, 'idle', size));
   const canvas = createCanvas(size, size);
   const context = canvas.getContext('2d');
-  context.drawImage(await loadImage(Buffer.from(url.split(',')[1] ?? '', 'base64')), 0, 0);
+  context.drawImage(await loadImage(png), 0, 0);
   const colorAt = (x: number, y: number) => {
     const [red, green, blue, alpha] = context.getImageData(x * size, y * size, 1, 1).data;
     return alpha === 0 ? null : `#${Buffer.from([red, green, blue] as number[]).toString('hex')}`;

@@ -1,4 +1,3 @@
-import { bytesToBase64 } from '#/contracts/values/base64';
 import { type PicturePoint, RasterPicture } from '#/shared/pictures/raster-picture';
 import { getQuobaAvatarColor } from './avatar-hues';
 import { BotEngine } from './engine/bot-engine';
@@ -53,13 +52,13 @@ const circle = (x: number, y: number, radius: number): PicturePoint[] =>
     return [x + radius * Math.cos(turn), y + radius * Math.sin(turn)];
   });
 
-/** The still avatar as a PNG in a "data:" address, for places outside the app. The size is in pixels. */
+/** The still avatar as a PNG, for places outside the app. The size is in pixels. */
 export function renderQuobaAvatar(
   seed: string,
   hue: number | null,
   mood: AvatarMood,
   size: number,
-): string {
+): Uint8Array<ArrayBuffer> {
   const { radii, expression } = quobaActivityGeometry(seed, mood);
   const engine = new BotEngine(100, avatarMoodPresentation(mood).state, radii, expression);
   const { bodyPath, bodyAlpha, eyes, dots } = engine.sample(0);
@@ -82,5 +81,5 @@ export function renderQuobaAvatar(
     fill(outlines, EYE_COLOR, alpha);
   }
   for (const { x, y, r, opacity } of dots) fill([circle(x, y, r)], color, opacity);
-  return `data:image/png;base64,${bytesToBase64(picture.toPng())}`;
+  return picture.toPng();
 }

@@ -2,11 +2,10 @@ import type { DynamicIslandAgentIdentity } from '#/contracts/desktop/dynamic-isl
 import { parseWebAddress } from '#/contracts/values/web-address';
 import { savedAgentAvatar } from '#/features/workspace/model/agent-avatar-cache';
 import { files } from '#/platform/files';
-import { pause } from '#/shared/lib/pause';
 import type { PictureSource } from '#/shared/pictures/save-picture';
 import { liveActivityFileName, liveActivityQuobaFile } from '../model/live-activity-file-names';
 import { LIVE_ACTIVITY_MOODS, type LiveActivityMood } from '../model/live-activity-view';
-import { removeAvatars, renderQuoba, saveAvatar } from './live-activity-pictures';
+import { prepareAvatar, removeAvatars, renderQuoba, saveAvatar } from './live-activity-pictures';
 
 type Agent = DynamicIslandAgentIdentity;
 
@@ -85,14 +84,15 @@ export function createLiveActivityAvatars({ loadPhoto, onPhoto }: Needs) {
       agents: readonly Agent[],
       isCurrent: () => boolean,
     ): Promise<void> {
+      const isWanted = () => isCurrent() && !hasEnded;
       for (const agent of agents) {
         if (agent.avatarUrl) photo(serverId, agent);
         for (const mood of agent.avatarUrl ? [] : LIVE_ACTIVITY_MOODS) {
-          if (known.has(drawing(agent, mood).name)) continue;
-          drawn(agent, mood);
-          // While it draws, the app stands still.
-          await pause(0);
-          if (!isCurrent()) return;
+          const source = drawing(agent, mood);
+          if (known.has(source.name)) continue;
+          const file = await prepareAvatar(source, isWanted);
+          if (!isWanted()) return;
+          known.set(source.name, file);
         }
       }
       prune();

@@ -1,10 +1,9 @@
 import type { AvatarHue } from '#/contracts/agents/avatar-values';
-import { base64ToBytes } from '#/contracts/values/base64';
 import { folderAddress } from '#/platform/file-addresses';
 import { files } from '#/platform/files';
 import { APP_GROUP_ID } from '#/platform/storage-keys';
 import { deleteQuietly } from '#/shared/lib/delete-quietly';
-import { type PictureSource, savePicture } from '#/shared/pictures/save-picture';
+import { type PictureSource, savePicture, savePictureInTurn } from '#/shared/pictures/save-picture';
 import { renderQuobaAvatar } from '#/ui/avatars/render-quoba-avatar';
 import type { LiveActivityMood } from '../model/live-activity-view';
 
@@ -25,9 +24,7 @@ export function renderQuoba(
   hue: AvatarHue | null,
   mood: LiveActivityMood,
 ): Uint8Array {
-  const shown = mood === 'failed' ? 'idle' : mood;
-  const [, base64 = ''] = renderQuobaAvatar(seed, hue, shown, SIZE).split(',');
-  return base64ToBytes(base64);
+  return renderQuobaAvatar(seed, hue, mood === 'failed' ? 'idle' : mood, SIZE);
 }
 
 /** Gives the name of the file, or null when the phone can't keep it. One that is there stays as it is. */
@@ -37,6 +34,19 @@ export function saveAvatar(source: PictureSource): string | null {
     if (folder === null) return null;
     savePicture(folder, source);
     return source.name;
+  } catch {
+    return null;
+  }
+}
+
+/** The same for one of many, which nobody looks at yet. */
+export async function prepareAvatar(
+  source: PictureSource,
+  isWanted: () => boolean,
+): Promise<string | null> {
+  try {
+    const folder = pictureFolder();
+    return folder && (await savePictureInTurn(folder, source, isWanted)) && source.name;
   } catch {
     return null;
   }

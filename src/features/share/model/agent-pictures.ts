@@ -1,4 +1,3 @@
-import { base64ToBytes } from '#/contracts/values/base64';
 import { savedAgentAvatar } from '#/features/workspace/model/agent-avatar-cache';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { files } from '#/platform/files';
@@ -32,10 +31,7 @@ export function avatarSource({
   }
   return {
     name: `${hash(`${seed}|${hue}`)}.png`,
-    write(file) {
-      const [, base64 = ''] = renderQuobaAvatar(seed, hue, 'idle', SIZE).split(',');
-      files.writeBytes(file, base64ToBytes(base64));
-    },
+    write: (file) => files.writeBytes(file, renderQuobaAvatar(seed, hue, 'idle', SIZE)),
   };
 }
 

@@ -5,9 +5,9 @@ import type { WorkspaceAgent, WorkspaceServer } from '#/features/workspace/model
 import type { TextBundle } from '#/i18n/text-bundle';
 import { fileAddress } from '#/platform/file-addresses';
 import { files } from '#/platform/files';
-import { savePicture } from '#/shared/pictures/save-picture';
+import { type PictureSource, savePictureInTurn } from '#/shared/pictures/save-picture';
 import { avatarSource, shareAvatarName } from './agent-pictures';
-import { extension, extensionFiles, tryOrLog } from './share-target-bridges';
+import { extension, extensionFiles, logFailure, tryOrLog } from './share-target-bridges';
 import type { ShareTarget } from './share-types';
 
 type DirectoryAgent = {
@@ -133,6 +133,20 @@ function replaceDirectory({ directory, pictures }: ExtensionFiles, text: string)
 export const shareConversationId = (serverId: string, agentId: string): string =>
   `${serverId}/${agentId}`;
 
+/** Draws what the phone doesn't have yet, until there is another directory. */
+async function savePictures(
+  folder: string,
+  sources: readonly PictureSource[],
+  isCurrent: () => boolean,
+): Promise<void> {
+  for (const source of sources) {
+    if (!isCurrent()) return;
+    await savePictureInTurn(folder, source, isCurrent).catch((error) =>
+      logFailure('Share extension avatar not saved', error),
+    );
+  }
+}
+
 export function writeShareExtensionDirectory(
   directory: ShareExtensionDirectory,
   agents: readonly WorkspaceAgent[],
@@ -142,10 +156,7 @@ export function writeShareExtensionDirectory(
   if (!shared || text === extension.directory) return;
   tryOrLog('Share extension data not saved', () => {
     const wanted = new Set(directory.agents.map(({ avatar }) => avatar));
-    for (const source of agents.map(avatarSource)) {
-      if (!wanted.has(source.name)) continue;
-      tryOrLog('Share extension avatar not saved', () => savePicture(shared.pictures, source));
-    }
+    // Without waiting for the pictures: it may say that the app is locked.
     replaceDirectory(shared, text);
     // Until now the extension may have shown the old ones.
     for (const { name, address } of files.list(shared.pictures)) {
@@ -157,6 +168,8 @@ export function writeShareExtensionDirectory(
       ),
     );
     extension.directory = text;
+    const sources = agents.map(avatarSource).filter(({ name }) => wanted.has(name));
+    void savePictures(shared.pictures, sources, () => extension.directory === text);
   });
 }
 

@@ -1,4 +1,5 @@
 import { shareExtension } from '#/native/share-extension';
+import { files } from '#/platform/files';
 import { shareConversationId } from './share-extension-directory';
 import { extension, extensionSession } from './share-target-bridges';
 
@@ -25,7 +26,9 @@ export function donateShareTarget(serverId: string, agentId: string, agentName: 
   if (!extension.hasSession) return;
   const conversationId = shareConversationId(serverId, agentId);
   const avatarUri = extension.pictures.get(conversationId);
-  const donation = { conversationId, agentName, ...(avatarUri && { avatarUri }) };
+  // It may still have to be drawn.
+  const isThere = avatarUri !== undefined && files.exists(avatarUri);
+  const donation = { conversationId, agentName, ...(isThere && { avatarUri }) };
   // It is a suggestion: the next message makes it again.
   shareExtension?.donate(donation).catch(() => {});
 }

@@ -1,10 +1,10 @@
-import { supportLog, supportLogValue } from '#/base/support-log';
 import type { RecentAgent } from '#/features/quick-actions/model/quick-action-types';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
-import { savePicture } from '#/shared/pictures/save-picture';
+import type { ShareShortcut } from '#/native/dovik-share';
+import { savePictureInTurn } from '#/shared/pictures/save-picture';
 import { avatarSource } from './agent-pictures';
 import { dovikShare } from './dovik-share';
-import { shortcutList, shortcutPictures } from './share-target-bridges';
+import { logFailure, shortcutList, shortcutPictures } from './share-target-bridges';
 
 /** An agent that Android offers when the user shares something. */
 type AgentShortcut = { id: string; name: string; hue: number | null; serverId: string };
@@ -46,12 +46,11 @@ export function buildAgentShortcutList({
 export const shortcutListKey = (shortcuts: readonly AgentShortcut[]): string =>
   JSON.stringify(shortcuts.map(({ serverId, id, name, hue }) => [serverId, id, name, hue]));
 
-function pictureOf(agent: WorkspaceAgent | undefined): string | null {
-  if (!agent) return null;
+async function pictureOf(agent: WorkspaceAgent, isWanted: () => boolean): Promise<string | null> {
   try {
-    return savePicture(shortcutPictures(), avatarSource(agent));
+    return await savePictureInTurn(shortcutPictures(), avatarSource(agent), isWanted);
   } catch (error) {
-    supportLog.add('warn', 'app', `Share shortcut picture not saved: ${supportLogValue(error)}`);
+    logFailure('Share shortcut picture not saved', error);
     return null;
   }
 }
@@ -61,14 +60,14 @@ export async function publishShareShortcuts(
   agents: readonly WorkspaceAgent[],
 ): Promise<void> {
   if (!dovikShare.available) return;
-  await shortcutList.update(shortcutListKey(shortcuts), async () =>
-    dovikShare.publishAgentShortcuts(
-      shortcuts.map(({ id, name, hue, serverId }) => {
-        const iconPath = pictureOf(
-          agents.find((agent) => agent.id === id && agent.serverId === serverId),
-        );
-        return { id, name, ...(iconPath && { iconPath }), ...(hue !== null && { hue }) };
-      }),
-    ),
-  );
+  await shortcutList.update(shortcutListKey(shortcuts), async (isCurrent) => {
+    const records: ShareShortcut[] = [];
+    for (const { id, name, hue, serverId } of shortcuts) {
+      const agent = agents.find((each) => each.id === id && each.serverId === serverId);
+      const iconPath = agent && (await pictureOf(agent, isCurrent));
+      if (!isCurrent()) return false;
+      records.push({ id, name, ...(iconPath && { iconPath }), ...(hue !== null && { hue }) });
+    }
+    return dovikShare.publishAgentShortcuts(records);
+  });
 }

@@ -40,12 +40,16 @@ const NOTHING: Extension = { hasSession: false, directory: null, pictures: new M
 
 export const extension: Extension = { ...NOTHING };
 
+export function logFailure(failure: string, error: unknown): void {
+  supportLog.add('warn', 'app', `${failure}: ${supportLogValue(error)}`);
+}
+
 /** For a step whose failure leaves the next ones to be done. */
 export function tryOrLog(failure: string, step: () => void): void {
   try {
     step();
   } catch (error) {
-    supportLog.add('warn', 'app', `${failure}: ${supportLogValue(error)}`);
+    logFailure(failure, error);
   }
 }
 
@@ -69,9 +73,9 @@ export function resetShareExtension(): void {
     files.delete(shared.directory);
     files.delete(shared.pictures);
   });
-  shareExtension?.setSession(null).catch((error) => {
-    supportLog.add('warn', 'app', `Share extension session not removed: ${supportLogValue(error)}`);
-  });
+  shareExtension
+    ?.setSession(null)
+    .catch((error) => logFailure('Share extension session not removed', error));
   // Those suggestions lead to the share screen too.
   shareExtension?.forget(null).catch(() => {});
 }

@@ -49,13 +49,27 @@ const stored = () => JSON.parse(files.readText(shared.directory));
 const agents = () => stored().agents.map(({ id }: { id: string }) => id);
 const pictures = () => files.list(shared.pictures).map(({ name }) => name);
 
-beforeEach(resetShareExtension);
+/** Draws what waits for a frame. */
+async function drawFrames(count = 10): Promise<void> {
+  for (let frame = 0; frame < count; frame += 1) {
+    await new Promise(setImmediate);
+    for (const draw of frames.splice(0)) draw();
+    await new Promise(setImmediate);
+  }
+}
+const frames: (() => void)[] = [];
 
-test('the share extension keeps the agents of a server that is away, and no picture that nobody has', () => {
+beforeEach(() => {
+  vi.stubGlobal('requestAnimationFrame', (draw: () => void) => frames.push(draw));
+  resetShareExtension();
+});
+
+test('the share extension keeps the agents of a server that is away, and no picture that nobody has', async () => {
   const studio = [agent('studio', 'mira'), agent('studio', 'twin', 'mira')];
   const attic = [agent('attic', 'otto')];
   write([server('studio', 'online'), server('attic', 'online')], [...studio, ...attic]);
   expect(agents()).toEqual(['mira', 'twin', 'otto']);
+  await drawFrames();
   expect(pictures()).toHaveLength(2);
   expect(stored().text['mobile.share.extension.sent']).toContain('{name}');
 
@@ -67,6 +81,29 @@ test('the share extension keeps the agents of a server that is away, and no pict
   expect(agents()).toEqual([]);
   expect(pictures()).toEqual([]);
   expect(readShareExtensionAgents(account.apiUrl, 'ben')).toBeNull();
+});
+
+test('the directory waits for no picture, and no frame draws two', async () => {
+  const names = ['mira', 'otto', 'fiete'];
+  write(
+    [server('studio', 'online')],
+    names.map((name) => agent('studio', name)),
+    true,
+  );
+  expect(stored().locked).toBe(true);
+  const counts = [pictures().length];
+  for (const _ of names) {
+    await drawFrames(1);
+    counts.push(pictures().length);
+  }
+  expect(counts).toEqual([0, 1, 2, 3]);
+});
+
+test('once signed out, nothing more is drawn', async () => {
+  write([server('studio', 'online')], [agent('studio', 'mira')]);
+  resetShareExtension();
+  await drawFrames();
+  expect(files.exists(shared.pictures)).toBe(false);
 });
 
 test('a lock closes the directory until it is written anew, even unchanged', () => {
@@ -85,6 +122,7 @@ test('chats are suggested with their picture, only while the account is signed i
   expect(phone.donated).toEqual([]);
 
   await setShareExtensionSession({ ...account, sessionToken: 'secret' });
+  await drawFrames();
   donateShareTarget('studio', 'mira', 'Mira');
   const avatarUri = `${shared.pictures}${stored().agents[0].avatar}`;
   expect(phone.donated).toEqual([{ conversationId: 'studio/mira', agentName: 'Mira', avatarUri }]);
