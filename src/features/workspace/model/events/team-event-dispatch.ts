@@ -1,5 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 import type { ListenerSet } from '#/base/listener-set';
+import { AGENT_RUNTIME_ATTENTION_LIMIT } from '#/contracts/agents/agent-runtime-snapshot';
 import type { HiddenAgentsSnapshot } from '#/contracts/agents/agent-summary';
 import type { AgentEvent } from '#/contracts/conversation/agent-events';
 import type { ConversationPage } from '#/contracts/conversation/conversation-messages';
@@ -67,10 +68,11 @@ export function createTeamEventDispatch(owners: EventOwners) {
     const before = attentionOf(serverId);
     const attention = reducePersonalAttention(before, event);
     liveState.update('personalAttentionByServer', (all) => withEntry(all, serverId, attention));
-    // Servers name a few requests only: when one has ended, there is room for another.
-    const hasEnded = openRequests(attention).length < openRequests(before).length;
-    const hasGap = attention.loaded && !attention.complete && event.type !== 'runtime-snapshot';
-    if (hasGap && (hasEnded || before.complete)) owners.requestSnapshot(serverId);
+    if (!attention.loaded || attention.complete || event.type === 'runtime-snapshot') return;
+    // A server names a few requests only. When fewer are left, it has room for others.
+    const { length } = openRequests(attention);
+    const hasRoom = length < openRequests(before).length && length < AGENT_RUNTIME_ATTENTION_LIMIT;
+    if (hasRoom || before.complete) owners.requestSnapshot(serverId);
   }
 
   function followActivity(serverId: string, event: AgentEvent): void {

@@ -19,9 +19,10 @@ type Request = { requestId: RequestId; agentId: string; threadId: string; turnId
 type Answer = Pick<Request, 'requestId' | 'agentId'>;
 type Turn = Pick<Request, 'agentId' | 'turnId'>;
 
-/** A request that is told again takes the place of what was known of it. */
+/** A request that is told again stays in its place: somebody may be about to press it. */
 function withRequest<Item extends Request>(items: readonly Item[], item: Item): readonly Item[] {
-  return [...items.filter((other) => requestKey(other) !== requestKey(item)), item];
+  const place = items.findIndex((other) => requestKey(other) === requestKey(item));
+  return place < 0 ? [...items, item] : items.with(place, item);
 }
 
 const withoutTurn = <Item extends Turn>(items: readonly Item[], { agentId, turnId }: Turn) =>
