@@ -185,6 +185,7 @@ flow(
     expect(isOpen()).toBe(true);
     await phone.press('Allow');
     await phone.until('It was not allowed', () => !isOpen());
+    await phone.until('The phone did not hear', () => phone.liveActivity?.mode !== 'approval');
 
     await phone.link(deny);
     await phone.see('Could not send your decision');
