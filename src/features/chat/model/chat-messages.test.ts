@@ -114,7 +114,9 @@ test('a long chat stands in one order, however far apart its messages are told',
   );
   const late = message({ turnId: 't40', createdAt: at(400) });
   const early = message({ id: 'early', createdAt: at(100) });
-  const told = [marker('a', 'running'), ...turns, late, early, marker('b', 'succeeded')];
+  const timeless = message({ id: 'timeless', createdAt: 'soon' });
+  const beginning = [marker('a', 'running'), timeless];
+  const told = [...beginning, ...turns, late, early, marker('b', 'succeeded')];
   const rows = (messages: ConversationMessage[]) =>
     projectChatMessages(messages).map(({ id }) => id);
 

@@ -2,14 +2,14 @@ import type { ConversationMessage } from '#/contracts/conversation/conversation-
 import { changedPlaces } from '#/shared/lib/changed-places';
 import { madeOnce } from '#/shared/lib/made-once';
 import { routineMarker } from './routine-markers';
-import { hasSamePlace, orderTurns } from './sort-conversation-messages';
+import { hasSamePlace, orderTurns, placesByTurnStart } from './sort-conversation-messages';
 
 /**
  * A chunk of a conversation, so that long chats are updated incrementally: some turns that have nothing to do with
  * the others. What is made of a part holds until one of its messages changes.
  */
 export type ConversationPart = {
-  /** In the order in which the server told them. */
+  /** Each turn in the order in which the server told it. */
   told: readonly ConversationMessage[];
   /** In the order in which people read them. */
   messages: readonly ConversationMessage[];
@@ -88,21 +88,31 @@ function partFrom(messages: readonly ConversationMessage[], start: number): Know
 
 /** Joins those that share a turn or a routine run, or of which the later one would stand before the other. */
 function joined(pieces: readonly KnownPart[]): readonly KnownPart[] {
-  const parts: KnownPart[] = [];
-  /** By turn or routine run, the place of its part. */
-  const places = new Map<string, number>();
-  for (const piece of pieces) {
-    let part = piece;
-    let place = parts.length;
-    for (const id of part.ids) place = Math.min(place, places.get(id) ?? place);
-    while ((parts[place - 1]?.lastStart ?? Number.NEGATIVE_INFINITY) > part.firstStart) place -= 1;
-    if (place < parts.length) {
-      part = partOf([...parts.splice(place), part].flatMap(({ told }) => told));
+  /** Each goes from a piece up to the next group. */
+  const groups: { start: number; lastStart: number }[] = [];
+  /** By turn or routine run, the first piece that tells of it. */
+  const firstPieces = new Map<string, number>();
+  pieces.forEach(({ ids, firstStart, lastStart }, place) => {
+    const group = { start: place, lastStart };
+    let reach = place;
+    for (const id of ids) {
+      const first = firstPieces.get(id) ?? place;
+      firstPieces.set(id, first);
+      reach = Math.min(reach, first);
     }
-    for (const id of part.ids) places.set(id, place);
-    parts.push(part);
-  }
-  return parts;
+    for (;;) {
+      const before = groups.at(-1);
+      if (!before || (reach >= group.start && before.lastStart <= firstStart)) break;
+      groups.pop();
+      group.start = before.start;
+      group.lastStart = Math.max(group.lastStart, before.lastStart);
+    }
+    groups.push(group);
+  });
+  return groups.flatMap(({ start }, index) => {
+    const members = pieces.slice(start, groups[index + 1]?.start);
+    return members.length === 1 ? members : partOf(members.flatMap(({ told }) => told));
+  });
 }
 
 type Outline = readonly KnownPart['ids'][];
@@ -110,16 +120,45 @@ type Outline = readonly KnownPart['ids'][];
 /** Lists of parts that need no joining, by the first part of each. */
 const knownOutlines = new WeakMap<KnownPart['ids'], Outline>();
 
-function partsOf(messages: readonly ConversationMessage[]): readonly KnownPart[] {
-  const outlineOf = (parts: readonly KnownPart[]): Outline => parts.map(({ ids }) => ids);
+function piecesOf(messages: readonly ConversationMessage[]): readonly KnownPart[] {
   const pieces: KnownPart[] = [];
   for (let start = 0; start < messages.length; start += pieces.at(-1)?.told.length ?? 0) {
     pieces.push(partFrom(messages, start));
   }
+  return pieces;
+}
+
+type TurnOrder = { told: readonly ConversationMessage[]; places: readonly number[] };
+
+/** Of chats that were told out of order, by their first message. */
+const knownOrders = new WeakMap<ConversationMessage, TurnOrder>();
+
+/** Such as a turn without a readable time, which people read last: it would join all parts up to there. */
+const isToldOutOfOrder = (pieces: readonly KnownPart[]) =>
+  pieces.some(({ firstStart }, place) => (pieces[place - 2]?.lastStart ?? firstStart) > firstStart);
+
+function inTurnOrder(messages: readonly ConversationMessage[]): readonly ConversationMessage[] {
+  const [first] = messages;
+  if (!first) return messages;
+  const known = knownOrders.get(first);
+  const holds = changedPlaces(known?.told ?? [], messages)?.every((place) => {
+    const [before, after] = [known?.told[place], messages[place]];
+    return before && after && hasSamePlace(before, after);
+  });
+  const places = known && holds ? known.places : placesByTurnStart(messages);
+  knownOrders.set(first, { told: messages, places });
+  return places.flatMap((place) => messages[place] ?? []);
+}
+
+function partsOf(messages: readonly ConversationMessage[]): readonly KnownPart[] {
+  const outlineOf = (parts: readonly KnownPart[]): Outline => parts.map(({ ids }) => ids);
+  const isKnownOutOfOrder = messages[0] !== undefined && knownOrders.has(messages[0]);
+  let pieces = piecesOf(isKnownOutOfOrder ? inTurnOrder(messages) : messages);
   const outline = outlineOf(pieces);
   const known = outline[0] && knownOutlines.get(outline[0]);
   // Only contents have changed, so these need no joining either.
   if (known && changedPlaces(known, outline)?.length === 0) return pieces;
+  if (!isKnownOutOfOrder && isToldOutOfOrder(pieces)) pieces = piecesOf(inTurnOrder(messages));
   const parts = joined(pieces);
   if (parts[0]) knownOutlines.set(parts[0].ids, outlineOf(parts));
   return parts;

@@ -77,6 +77,12 @@ export function orderTurns(messages: readonly ConversationMessage[]): OrderedTur
   };
 }
 
+/** Of the messages with their turns as they began, but each turn as it was told. `orderTurns` gives the same for them. */
+export const placesByTurnStart = (messages: readonly ConversationMessage[]): number[] =>
+  placesOf(messages, new Map())
+    .sort((a, b) => a.turn.start - b.turn.start)
+    .map(({ index }) => index);
+
 /** Puts the messages into the order in which people read them. */
 export function sortConversationMessages(messages: ConversationMessage[]): ConversationMessage[] {
   orderTurns(messages).messages.forEach((message, index) => {
