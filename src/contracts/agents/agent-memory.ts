@@ -30,7 +30,7 @@ export type MemoryEntry = {
 
 export const isMemoryEntry = recordGuard<MemoryEntry>({
   id: isMemoryId,
-  text: nonEmptyTextUpTo(INPUT_LIMITS.agentMemoryText),
+  text: nonEmptyTextUpTo(INPUT_LIMITS.storedMemoryText),
   origin: anyOf(MEMORY_ORIGINS),
   sourceTurnId: nullableOf(isMemoryId),
   createdAt: isString,

@@ -24,9 +24,9 @@ export const isConversationMemoryChange = recordGuard<ConversationMemoryChange>(
   {
     memoryId: isIdentifier,
     action: anyOf(CONVERSATION_MEMORY_CHANGE_ACTIONS),
-    text: textUpTo(INPUT_LIMITS.agentMemoryText),
+    text: textUpTo(INPUT_LIMITS.storedMemoryText),
   },
-  { previousText: textUpTo(INPUT_LIMITS.agentMemoryText) },
+  { previousText: textUpTo(INPUT_LIMITS.storedMemoryText) },
 );
 
 export const isConversationMemoryChanges = listOf(

@@ -123,7 +123,7 @@ export type AgentSetupState = {
 
 export type MarketplaceAgentIntegration = { slug: string; name: string };
 
-const isMemoryText = filledTextUpTo(INPUT_LIMITS.agentMemoryText);
+const isMemoryText = filledTextUpTo(INPUT_LIMITS.storedMemoryText);
 
 function isMemoryTemplate(value: unknown): value is string {
   return isMemoryText(value) && value.includes(MEMORY_PLACEHOLDER);

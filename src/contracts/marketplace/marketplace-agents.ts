@@ -140,7 +140,7 @@ const isDetailRecord = recordGuard<Omit<MarketplaceAgentDetail, 'home' | 'record
     ...OPTIONAL_SUMMARY_GUARDS,
     pending: isBoolean,
     cardUrl: nullableOf(isString),
-    memories: listOf(filledTextUpTo(INPUT_LIMITS.agentMemoryText), AGENT_SETUP_LIMITS.memories),
+    memories: listOf(filledTextUpTo(INPUT_LIMITS.storedMemoryText), AGENT_SETUP_LIMITS.memories),
     integrations: listOf(isMarketplaceAgentIntegration, AGENT_SETUP_LIMITS.integrations),
     setup: isAgentSetup,
     workspaceOnly: isBoolean,

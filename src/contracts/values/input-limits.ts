@@ -41,6 +41,8 @@ export const INPUT_LIMITS = {
   agentWaits: 100,
   agentWaitNote: 2000,
   agentMemoryText: 500,
+  /** As servers hold them: older ones let people write more. */
+  storedMemoryText: 20_000,
   /** The smallest memory limit a user can choose; the others are 128, 256 and 512. */
   agentMemories: 64,
   agentRoutines: 64,

@@ -89,7 +89,8 @@ test.each<[string, string, unknown[]]>([
 });
 
 test('a host without pages gives its list as it is, and makes no selection', async () => {
-  const list = [memory('b', '1'), memory('a', '2')];
+  // Its people may have written more than fits into the form of this app.
+  const list = [{ ...memory('b', '1'), text: 'x'.repeat(20_000) }, memory('a', '2')];
   const { request, sent } = hostAnswering(list);
   expect(await runTeamEffect(readAgentMemories(request, 'mira', false))).toEqual(list);
   expect(await runTeamEffect(readAgentMemorySelection(request, 'mira', false))).toBeNull();
