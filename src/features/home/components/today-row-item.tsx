@@ -55,9 +55,9 @@ const RUNS: Record<RoutineRowState, Look & { chip: ChipTone }> = {
   failed: FAILED_RUN,
   interrupted: FAILED_RUN,
   cancelled: {
-    glyph: GLYPHS.checkCircle1,
+    glyph: GLYPHS.xmarkCircle,
     tone: 'default',
-    text: 'mobile.server.routines.status.completed',
+    text: 'mobile.workflow.status.stopped',
     chip: 'default',
   },
 };

@@ -2,6 +2,7 @@ import { replaceEqualDeep } from '@tanstack/react-query';
 import type { Href } from 'expo-router';
 import { memo } from 'react';
 import type { RoutineCalendarRoutine } from '#/contracts/automation/routines';
+import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { AgentAvatar } from '#/ui/avatars/quoba-avatar';
 import { LinkRow } from '#/ui/blocks/link-row';
@@ -16,11 +17,12 @@ import type { CalendarEntry, CalendarStatus } from '../model/calendar-entries';
 const STACKED_AVATARS = 3;
 const AVATAR_SIZE = 24;
 
-const TILES: Record<CalendarStatus, { glyph: IconGlyph; tone: IconTileTone }> = {
-  active: { glyph: GLYPHS.alarm1, tone: 'run' },
-  paused: { glyph: GLYPHS.pause, tone: 'default' },
-  completed: { glyph: GLYPHS.check, tone: 'ok' },
-  failed: { glyph: GLYPHS.xmark, tone: 'bad' },
+const LOOKS: Record<CalendarStatus, { glyph: IconGlyph; tone: IconTileTone; text: MobileKey }> = {
+  active: { glyph: GLYPHS.alarm1, tone: 'run', text: 'mobile.server.routines.status.active' },
+  paused: { glyph: GLYPHS.pause, tone: 'default', text: 'mobile.server.routines.status.paused' },
+  completed: { glyph: GLYPHS.check, tone: 'ok', text: 'mobile.server.routines.status.completed' },
+  stopped: { glyph: GLYPHS.xmarkCircle, tone: 'default', text: 'mobile.workflow.status.stopped' },
+  failed: { glyph: GLYPHS.xmark, tone: 'bad', text: 'mobile.server.routines.status.failed' },
 };
 
 const editorOf = ({ id, owner }: RoutineCalendarRoutine, serverId: string): Href =>
@@ -38,23 +40,23 @@ type RoutineEntryRowProps = {
   entry: CalendarEntry;
   when: string;
   serverId: string;
-  statusText: string;
 };
 
 /** One run in the calendar. Leads to its routine. */
 export const RoutineEntryRow = memo(
-  function RoutineEntryRow({ entry, when, serverId, statusText }: RoutineEntryRowProps) {
+  function RoutineEntryRow({ entry, when, serverId }: RoutineEntryRowProps) {
     const { t } = useText();
     const { routine, owner, agents } = entry;
-    const { glyph, tone } = TILES[entry.status];
+    const { glyph, tone, text } = LOOKS[entry.status];
+    const status = t(text);
     return (
       <LinkRow
         leading={<IconTile glyph={glyph} tone={tone} />}
         title={routine.name}
         subtitle={
           owner
-            ? t('mobile.server.routines.entryMeta', { when, owner, status: statusText })
-            : t('mobile.server.routines.entryMetaShort', { when, status: statusText })
+            ? t('mobile.server.routines.entryMeta', { when, owner, status })
+            : t('mobile.server.routines.entryMetaShort', { when, status })
         }
         trailing={agents.length > 0 && <AgentStack agents={agents} serverId={serverId} />}
         stacks

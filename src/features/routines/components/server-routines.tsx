@@ -243,7 +243,6 @@ function Line({
             entry={{ ...entry, ...ownerOf(entry.routine.owner) }}
             when={isUpcoming ? upcomingText(text, entry, today) : timeText(text, entry)}
             serverId={serverId}
-            statusText={t(`mobile.server.routines.status.${entry.status}`)}
           />
         </ListCell>
       );

@@ -58,7 +58,7 @@ test('runs of all routines stand in the order of time, each as it went', () => {
     run('2027-03-23T07:00', 'succeeded', 'deleted'),
   ];
   expect(shown('2027-03-22', 'UTC', runs)).toEqual([
-    '2027-03-23 08:00 completed',
+    '2027-03-23 08:00 stopped',
     '2027-03-23 09:00 failed',
     '2027-03-23 10:00 active',
     '2027-03-23 11:00 paused',

@@ -18,7 +18,7 @@ const WEEK_DAYS = 7;
 const UPCOMING_ENTRIES = 6;
 
 /** How a run stands, as far as a calendar tells. */
-export type CalendarStatus = 'active' | 'paused' | 'completed' | 'failed';
+export type CalendarStatus = 'active' | 'paused' | 'completed' | 'stopped' | 'failed';
 
 /** A run of a routine, recorded or planned. */
 export type CalendarRun = {
@@ -43,7 +43,7 @@ const RECORDED: Record<Exclude<RoutineCalendarRun['status'], 'scheduled'>, Calen
   queued: 'active',
   running: 'active',
   succeeded: 'completed',
-  cancelled: 'completed',
+  cancelled: 'stopped',
   failed: 'failed',
   interrupted: 'failed',
   'needs-attention': 'failed',
