@@ -7,7 +7,7 @@ export type PersonalRoutineId =
 export type PersonalRoutineTemplate = {
   id: PersonalRoutineId;
   schedule: RoutineSchedule;
-  /** By this text, an agent that has the routine already is known: it is the same in all languages. */
+  /** In English; users get it in their own language. */
   instruction: string;
 };
 

@@ -21,15 +21,18 @@ const inputOf = (templateId: PersonalRoutineId, { id: agentId }: Agent) =>
     name: currentText().t(`mobile.personal.routines.${templateId}`),
   });
 
-/** Whatever the user has named it since. */
+const localInstruction = (templateId: PersonalRoutineId): string =>
+  currentText().t(`mobile.personal.routineInstructions.${templateId}`);
+
+/** Whatever the user has named it since. Older apps have given it in English, whatever the language. */
 export async function hasRoutineTemplate(
   templateId: PersonalRoutineId,
   agent: Agent,
   { loadAgentRoutines }: Actions,
 ): Promise<boolean> {
-  const { instruction } = inputOf(templateId, agent);
+  const instructions = [inputOf(templateId, agent).instruction, localInstruction(templateId)];
   const routines = await loadAgentRoutines(agent.id, agent.serverId);
-  return routines.some((routine) => routine.instruction === instruction);
+  return routines.some(({ instruction }) => instructions.includes(instruction));
 }
 
 /**
@@ -45,6 +48,7 @@ export async function addRoutineTemplate(
   const isThere = await hasRoutineTemplate(templateId, agent, actions);
   if (!isWanted()) return null;
   if (isThere) return 'existing';
-  await actions.createAgentRoutine(inputOf(templateId, agent), agent.serverId);
+  const input = { ...inputOf(templateId, agent), instruction: localInstruction(templateId) };
+  await actions.createAgentRoutine(input, agent.serverId);
   return 'added';
 }
