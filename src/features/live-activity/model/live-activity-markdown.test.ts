@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { ownTime } from '../../../../dev/own-time';
 import { liveActivityMarkdown } from './live-activity-markdown';
 
 test.each([
@@ -58,7 +59,7 @@ test.each([
   '\\(',
   '\\]',
 ])('a text full of %j is read once', (sign) => {
-  const started = performance.now();
+  const started = ownTime();
   liveActivityMarkdown(`x ${sign.repeat(100_000 / sign.length)}>`, 180);
-  expect(performance.now() - started).toBeLessThan(2000);
+  expect(ownTime() - started).toBeLessThan(2000);
 });

@@ -75,15 +75,18 @@ export function freeEmphasis(source: string): string {
   });
 }
 
-/** What may begin links, tags and escapes. The lexer takes its time for each of so many in one paragraph. */
-const MANY_SIGNS = /^(?:[^[<!@\\]*[[<!@\\]){1000}/;
+/** What may begin links, tags, code and escapes. The lexer takes its time for each of so many in one paragraph. */
+const MANY_SIGNS = /^(?:[^[<!@`\\]*[[<!@`\\]){1000}/;
 
 export function maskWildSigns(source: string): string {
   const tame = MANY_SIGNS.exec(source)?.[0];
   if (tame === undefined) return source;
   const wild = source.slice(tame.length);
-  return tame + [...'[<!@\\'].reduce((text, sign) => text.replaceAll(sign, maskSigns(sign)), wild);
+  return tame + [...'[<!@`\\'].reduce((text, sign) => text.replaceAll(sign, maskSigns(sign)), wild);
 }
+
+/** So often a paragraph is searched for a formula or a reference. Each costs a look at what follows. */
+const MOST_SEARCHES = 1000;
 
 /** The source of a paragraph with its formulas and references masked, other than in code. */
 export function maskOwnTokens(source: string): string {
@@ -93,13 +96,17 @@ export function maskOwnTokens(source: string): string {
   const unclosed = new Set<string>();
   let masked = '';
   let position = 0;
+  let searches = 0;
   for (let found = signs.exec(source); found; found = signs.exec(source)) {
     const { 0: sign, index } = found;
     if (sign.startsWith('`')) {
       signs.lastIndex = endOfCode(source, index, sign, unclosed);
       continue;
     }
-    const token = sign.startsWith('http') ? null : tokenAt(source, index);
+    if (sign.startsWith('http')) continue;
+    searches += 1;
+    if (searches > MOST_SEARCHES) break;
+    const token = tokenAt(source, index);
     if (!token) continue;
     masked += source.slice(position, index) + EDGE + maskSigns(token.raw) + EDGE;
     position = index + token.raw.length;

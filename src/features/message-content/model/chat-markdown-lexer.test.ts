@@ -25,6 +25,8 @@ describe('texts that mean harm', () => {
     ['a long line', 'a'.repeat(100_000)],
     ['a log', 'INFO worker_7 has done some_thing (in 12 ms)\n'.repeat(3000)],
     ['links beyond number', '[a](b) '.repeat(15_000)],
+    ['addresses without a name', "&'http://".repeat(11_000)],
+    ['code beyond number', '~~`<'.repeat(25_000)],
   ])('%s', (_, piece) => {
     const text = `${piece}x`;
     const start = ownTime();

@@ -22,7 +22,7 @@ import { maskPlainSigns } from './plain-signs';
 const MOST_LEVELS = 20;
 
 /** The lexer asks anew at each line of a long paragraph, so each answer looks only so far ahead. */
-const LOOK_AHEAD = 1000;
+const LOOK_AHEAD = 4000;
 /** Behind so many blocks formulas stay text: each costs the lexer a look at all that follows. */
 const MOST_BLOCKS = 800;
 
@@ -34,13 +34,17 @@ const BLOCK_MATH: TokenizerExtension = {
     const [ahead = ''] = source.slice(0, LOOK_AHEAD).split(/\n[ \t]*\n/, 1);
     // The source begins within a line.
     let line = ahead.indexOf('\n') + 1;
+    let dollars = 0;
+    let counted = 0;
     while (line > 0) {
       const found = chatMathBlockStart(ahead.slice(line));
       if (found === undefined) break;
       const start = line + found;
       // Behind an odd number of them, the dollars end a formula.
-      const isEnd = ahead.slice(0, start).split('$$').length % 2 === 0;
-      if (!isEnd && blockChatMath(source.slice(start, start + LONGEST_MATH))) return start;
+      dollars += ahead.slice(counted, start).split('$$').length - 1;
+      counted = start;
+      if (dollars % 2 === 0 && blockChatMath(source.slice(start, start + LONGEST_MATH)))
+        return start;
       line = ahead.indexOf('\n', start) + 1;
     }
     // Where this cuts a paragraph in two, the lexer joins them again.
@@ -58,7 +62,7 @@ const LONGEST_WORD = 1000;
 
 /** Up to the full stops, commas, brackets and quotes that stand behind it without a blank: "https://x.org。" */
 const ADDRESS =
-  /^(?:https?:\/\/|www\.)[^\s<\u3001-\u3003\u3008-\u3011\u3014-\u301f！（），：；？“”‘’…]*/i;
+  /^(?:https?:\/\/|www\.)(?=[a-z\d-])[^\s<\u3001-\u3003\u3008-\u3011\u3014-\u301f！（），：；？“”‘’…]*/i;
 
 class ChatTokenizer extends Tokenizer {
   /** For the library, only a blank ends an address. */
