@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import type { Channel } from '#/contracts/channels/channels';
 import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channels/channel-routes';
 import { Channels } from '../dev/host/channels/state/channels';
 import { HOSTS } from '../dev/sample/hosts';
@@ -48,6 +49,8 @@ test('changes to a channel are not lost by leaving, and it can be deleted', asyn
 }) => {
   await signInByLink(page, app);
   const { switches } = app.platform;
+  const nightShift = () =>
+    app.platform.hosts.get(hostId)?.state.of(Channels).room('night-shift').channel as Channel;
   await page.goto(`${app.url}/channel-info/night-shift?serverId=${hostId}`);
   await expect(title(page, 'Channel info')).toBeVisible();
   // An agent that is gone is in nobody's way.
@@ -59,6 +62,26 @@ test('changes to a channel are not lost by leaving, and it can be deleted', asyn
   await button(page, 'Remove an agent that is gone').click();
   await page.getByRole('textbox', { name: 'Title' }).fill('Tea for all');
   await app.look('channel-info');
+  // Somebody else adds an agent meanwhile.
+  const { name, title: topic, instructions, members, leadAgentId } = nightShift();
+  await switches.actAsMember({
+    hostId,
+    email: 'ben@example.com',
+    path: CHANNEL_ROUTES.command,
+    body: {
+      type: 'save',
+      operationId: 'add-mira',
+      channelId: 'night-shift',
+      draft: {
+        name,
+        title: topic,
+        instructions,
+        members: [...members, { agentId: 'mira' }],
+        leadAgentId,
+      },
+      update: true,
+    },
+  });
 
   await button(page, 'Back').click();
   await expect(question(page)).toContainText('Discard changes?');
@@ -83,9 +106,9 @@ test('changes to a channel are not lost by leaving, and it can be deleted', asyn
   await button(page, 'Delete channel').click();
   await question(page).getByRole('button', { name: 'Delete' }).click();
   await expect(title(page, 'Channel info')).toBeHidden();
-  expect(channelsOn(app).find(({ id }) => id === 'night-shift')).toMatchObject({
+  expect(nightShift()).toMatchObject({
     title: 'Tea for all',
-    members: [{ agentId: 'finn' }],
+    members: [{ agentId: 'finn' }, { agentId: 'mira' }],
     leadAgentId: 'finn',
     archived: true,
   });

@@ -45,8 +45,14 @@ test('an owner sets quiet hours over midnight, while an admin changes their days
   await expect(page.getByText(/next day/)).toBeVisible();
 
   // The page does not know of it yet.
+  await button(page, 'Tue').click();
   const { enabled, start, end } = settingsOn(app).quietHours;
-  await switches.actAsMember({ hostId, email, path, body: { enabled, start, end, days: [5, 6] } });
+  await switches.actAsMember({
+    hostId,
+    email,
+    path,
+    body: { enabled, start, end, days: [2, 5, 6] },
+  });
   switches.spoilNextRequest({ hostId, kind: 'lost', path });
   await button(page, 'Save').click();
   await expect(button(page, 'Fri')).toHaveAttribute('aria-pressed', 'true', { timeout: 45_000 });

@@ -37,6 +37,17 @@ test.each<[string, Partial<Draft>, Partial<Draft>, Partial<Draft>, boolean]>([
   expect(isChanged(form)).toBe(changed);
 });
 
+test.each<[string, number[], number[], number[], boolean]>([
+  ['one adds, and the other takes out', [1, 2, 6], [2], [2, 6], true],
+  ['one takes out, and the other adds', [2], [1, 2, 6], [2, 6], true],
+  ['both want the same', [2], [2], [2], false],
+])('in a set, each member counts by itself: %s', (_, typed, elsewhere, shown, changed) => {
+  const form = openForm({ days: [1, 2] }, { days: typed });
+  const followed = followRecord(form, { days: elsewhere }, ['days']);
+  expect(draftIn(followed).days).toEqual(shown);
+  expect(isChanged(followed)).toBe(changed);
+});
+
 test.each<[string, Draft | null, string]>([
   ['in its own words', { name: 'TEAS', text: 'Black' }, 'TEAS'],
   ['without saying it', null, 'Teas'],

@@ -45,9 +45,34 @@ function changesIn<Draft>({ base, typed }: FormState<Draft>): Partial<Draft> {
   return changes;
 }
 
-/** What the user has not changed becomes what the record says now. The same form while it says the same. */
-export const followRecord = <Draft>(form: FormState<Draft>, told: Draft): FormState<Draft> =>
-  isSame(told, form.told) ? form : openForm(told, changesIn(form));
+/** A list that two people have changed at a time, with what either has added, and without what either has taken out. */
+function changedByBoth(before: unknown, mine: unknown, theirs: unknown): unknown {
+  if (!Array.isArray(before) || !Array.isArray(mine) || !Array.isArray(theirs)) return mine;
+  const isIn = (list: unknown[], one: unknown) => list.some((other) => isSame(one, other));
+  return [
+    ...theirs.filter((one) => isIn(mine, one) || !isIn(before, one)),
+    ...mine.filter((one) => !isIn(before, one) && !isIn(theirs, one)),
+  ];
+}
+
+/**
+ * What the user has not changed becomes what the record says now; in a field of `sets`, that goes for each member.
+ * The same form while the record says the same.
+ */
+export function followRecord<Draft>(
+  form: FormState<Draft>,
+  told: Draft,
+  sets: readonly (keyof Draft)[] = [],
+): FormState<Draft> {
+  if (isSame(told, form.told)) return form;
+  const changes = changesIn(form);
+  for (const key of sets) {
+    if (!(key in changes)) continue;
+    const both = changedByBoth(form.base[key], changes[key], told[key]);
+    changes[key] = both as Draft[keyof Draft];
+  }
+  return openForm(told, changes);
+}
 
 /** The server has taken these fields. What it answers may say them in other words; null when it says nothing. */
 export function afterSave<Draft>(

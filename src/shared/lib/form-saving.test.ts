@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { TransportError } from '#/team-client/links/transport-error';
 import { createChangeRunner } from './change-runner';
 import { draftIn, openForm } from './form-rules';
-import { formSaving } from './form-saving';
+import { type FormServer, formSaving } from './form-saving';
 
 type Note = { title: string; text: string; revision: number };
 type Draft = Pick<Note, 'title' | 'text'>;
@@ -19,7 +19,7 @@ const draftOf = (note: Note | null): Draft => ({
 });
 
 /** A server with one note, and a form over it as a page holds it. */
-function openNote(note: Note | null) {
+function openNote(note: Note | null, rules: Partial<FormServer<Note, Draft, Draft>> = {}) {
   const server = { note, made: 0, answers: [] as ('lost' | 'refused')[], isAway: false };
   const latest = { current: note };
   let form = openForm(draftOf(note));
@@ -43,7 +43,7 @@ function openNote(note: Note | null) {
   const press = async (typed: Partial<Draft>) => {
     form = { ...form, typed: { ...form.typed, ...typed } };
     const saving = formSaving(
-      { draftOf, inputOf: (draft) => draft, save, find },
+      { draftOf, inputOf: (draft) => draft, save, find, ...rules },
       {
         form,
         input: draftIn(form),
@@ -86,6 +86,18 @@ test('what somebody else has changed meanwhile stays', async () => {
   expect(await press({ title: 'Chai' })).toBe(false);
   expect(await press({})).toBe(true);
   expect(server.note).toMatchObject({ title: 'Chai', text: 'Green' });
+});
+
+test('what nobody tells of is read first, and what does not go with it is not saved', async () => {
+  const { server, press } = openNote(TEA, {
+    readsFirst: true,
+    inputOf: (draft) => (draft.title === draft.text ? null : draft),
+  });
+  server.note = { ...TEA, text: 'Chai', revision: 2 };
+  expect(await press({ title: 'Chai' })).toBe(false);
+  expect(server.note).toMatchObject({ title: 'Tea', text: 'Chai' });
+  expect(await press({ title: 'Milk' })).toBe(true);
+  expect(server.note).toMatchObject({ title: 'Milk', text: 'Chai' });
 });
 
 test('where a new one is refused, that of somebody else is left alone', async () => {

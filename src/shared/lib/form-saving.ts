@@ -1,6 +1,6 @@
 import type { ChangeRules } from './change-runner';
 import { draftIn, type FormState, followRecord, isChanged, openForm } from './form-rules';
-import { requestFate } from './request-fate';
+import { requestFate, WithheldRequestError } from './request-fate';
 
 export type FormServer<Item extends object, Draft extends object, Input> = {
   /** What the fields show: plain data. Null: there is no record yet. */
@@ -18,6 +18,15 @@ export type FormServer<Item extends object, Draft extends object, Input> = {
    * nature gets none.
    */
   find?: (input: Input, record: Item | null) => Promise<Item | null>;
+  /**
+   * The fields that are lists without an order of their own, such as the members of a group. Two people who change one
+   * at a time both get what they want.
+   */
+  sets?: readonly (keyof Draft)[];
+  /** `find` has to read the record before each save: nobody tells the phone when others change it. */
+  readsFirst?: boolean;
+  /** As in `ChangeRules`, where it depends on what is sent. */
+  answerMs?: (input: Input) => number | undefined;
   /** What counts as changed, where that is not each field. */
   compared?: (draft: Draft) => unknown;
 };
@@ -37,18 +46,23 @@ export type FormPress<Item extends object, Draft extends object, Input> = {
  * server has told of the record, once it is saved.
  */
 export function formSaving<Item extends object, Draft extends object, Input>(
-  { draftOf, inputOf, save, find, compared }: FormServer<Item, Draft, Input>,
+  server: FormServer<Item, Draft, Input>,
   { form, input, sent, onSent, latest }: FormPress<Item, Draft, Input>,
 ) {
+  const { draftOf, inputOf, save, find, compared, sets, readsFirst, answerMs } = server;
   let answer: Item | null = null;
   let going = { form, input };
 
   const sendChanges = async (changes: FormState<Draft>): Promise<void> => {
+    if (readsFirst) latest.current = (await find?.(input, latest.current)) ?? latest.current;
     const record = latest.current;
     // What others have changed meanwhile stays as they have it.
-    const current = record ? followRecord(changes, draftOf(record)) : changes;
+    const current = record ? followRecord(changes, draftOf(record), sets) : changes;
     const draft = draftIn(current);
-    going = { form: current, input: inputOf(draft, record, sent) ?? input };
+    const whole = inputOf(draft, record, sent);
+    // Both changes may be right, and not go together. The page shows what is wrong with them.
+    if (whole === null) throw new WithheldRequestError();
+    going = { form: current, input: whole };
     onSent(draft);
     try {
       answer = await save(going.input, record);
@@ -61,13 +75,16 @@ export function formSaving<Item extends object, Draft extends object, Input>(
 
   const rules: ChangeRules = find
     ? {
+        answerMs: answerMs?.(input),
         async hasHappened() {
           const record = latest.current;
           const found = await find(going.input, record);
           if (!found) return false;
           answer = found;
           latest.current = found;
-          return record === null || !isChanged(followRecord(going.form, draftOf(found)), compared);
+          return (
+            record === null || !isChanged(followRecord(going.form, draftOf(found), sets), compared)
+          );
         },
         async amend() {
           const draft = draftIn(form);

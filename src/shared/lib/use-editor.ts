@@ -20,7 +20,7 @@ export type EditorOptions<Item extends object, Draft extends object, Input> = Fo
   /** What the user is told where a failure has no better words of its own. */
   failed: MobileKey;
   /** Where the user goes for good once it is saved, such as `goBack`. Without it, the form stays. */
-  next?: (saved: Item | null) => void;
+  next?: () => void;
   /** For sheets, which may have to come anew: what the route brings back of the draft, … */
   typed?: Partial<Draft>;
   /** … and the parameters in which it keeps it. */
@@ -35,6 +35,8 @@ export type Editor<Item extends object, Draft extends object> = {
   record: Item | null;
   /** False until the server has told the record: the fields have nothing to show. */
   isKnown: boolean;
+  /** Somebody has deleted the record. What was typed can still be copied. */
+  isGone: boolean;
   /** What went out last and may be there by now. */
   sent: Draft | null;
   isChanged: boolean;
@@ -97,7 +99,7 @@ export function useEditor<Item extends object, Draft extends object, Input>(
 
   const { known, setKnown, latest } = useKnownRecord(record);
   const [opened, setForm] = useState(() => openForm(draftOf(known), options.typed));
-  const form = followRecord(opened, draftOf(known));
+  const form = followRecord(opened, draftOf(known), options.sets);
   if (form !== opened) setForm(form);
   const draft = draftIn(form);
   const hasChanges = isChanged(form, compared);
@@ -122,11 +124,11 @@ export function useEditor<Item extends object, Draft extends object, Input>(
   const saveInput = async (input: Input): Promise<boolean> => {
     const saving = formSaving(options, { form, input, sent, onSent: setSent, latest });
     if (!(await run(saving.send, { failed, ...saving.rules }))) return false;
-    const answer = saving.answer();
     if (next) {
-      leave(() => next(answer));
+      leave(next);
       return true;
     }
+    const answer = saving.answer();
     setSent(null);
     if (answer) setKnown(answer);
     setForm((current) => afterSave(current, form.typed, answer && draftOf(answer)));
@@ -145,6 +147,7 @@ export function useEditor<Item extends object, Draft extends object, Input>(
     },
     record: known,
     isKnown: record !== undefined || known !== null,
+    isGone: record === undefined && known !== null,
     sent,
     isChanged: hasChanges,
     isValid: input !== null,

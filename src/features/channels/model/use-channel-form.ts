@@ -26,7 +26,12 @@ export function useChannelForm({ serverId, channelId, isNew }: ChannelFormSubjec
   const form = useEditor({
     record: isNew ? null : channels.find(({ id }) => id === channelId),
     draftOf: channelDraft,
-    inputOf: (draft) => (isChannelDraft(draft) ? draft : null),
+    inputOf(draft) {
+      // Somebody else may just have taken out who leads here.
+      const whole = { ...draft, leadAgentId: channelLead(draft) };
+      return isChannelDraft(whole) ? whole : null;
+    },
+    sets: ['members'],
     available: canChange(obstacle),
     save(draft, channel) {
       const place = { channelId, channel, operationId: random.uuid };

@@ -8,7 +8,6 @@ import {
   useHostRequest,
 } from '#/features/workspace/model/servers/use-host-request';
 import { useServer } from '#/features/workspace/model/servers/use-server';
-import { isSame } from '#/shared/lib/form-rules';
 import { putAnswer } from '#/shared/lib/query-client';
 import { type Obstacle, readState } from './page-state';
 import { useObstacle } from './use-obstacle';
@@ -47,25 +46,13 @@ export function useAdminSettings<Settings extends object, Snapshot extends Setti
     query,
     // A member need not wait for the server to learn that there is nothing to change.
     obstacle: server && !isAdmin ? ('refused' satisfies Obstacle) : obstacle,
-    /** Servers don't tell when somebody else changes these: what the user left alone stays as it is there now. */
-    save: async (settings: Settings, record: Snapshot | null): Promise<Snapshot> => {
-      const now = await read(request);
-      const merged = record ? keepOthers(settings, record, now) : settings;
-      return putAnswer(key, await update(request, merged));
+    /** How a form saves them. */
+    saving: {
+      save: async (settings: Settings): Promise<Snapshot> =>
+        putAnswer(key, await update(request, settings)),
+      find: async (): Promise<Snapshot | null> =>
+        (await query.refetch({ throwOnError: true })).data ?? null,
+      readsFirst: true,
     },
-    find: async (): Promise<Snapshot | null> =>
-      (await query.refetch({ throwOnError: true })).data ?? null,
   };
-}
-
-function keepOthers<Settings extends object>(
-  settings: Settings,
-  before: Settings,
-  now: Settings,
-): Settings {
-  const merged = { ...settings };
-  for (const name in settings) {
-    if (isSame(settings[name], before[name])) merged[name] = now[name];
-  }
-  return merged;
 }

@@ -42,14 +42,14 @@ const QUIET_HOURS: AdminSettings<QuietHoursSettings, QuietHoursSnapshot> = {
 
 function QuietHoursEditor({ serverId }: { serverId: string }) {
   const { t } = useText();
-  const { server, isAdmin, query, obstacle, save, find } = useAdminSettings(serverId, QUIET_HOURS);
+  const { server, isAdmin, query, obstacle, saving } = useAdminSettings(serverId, QUIET_HOURS);
   const form = useEditor({
     record: query.data,
     draftOf: quietHoursDraft,
-    inputOf: (draft) => (quietHoursProblem(draft) ? null : draft),
+    inputOf: (draft) => (quietHoursProblem(draft) ? null : quietHoursDraft(draft)),
+    sets: ['days'],
     available: canChange(obstacle),
-    save,
-    find,
+    ...saving,
     failed: 'mobile.appPage.quietHours.saveFailed',
   });
   return (

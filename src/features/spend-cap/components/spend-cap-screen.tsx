@@ -39,7 +39,7 @@ const SPEND_CAP: AdminSettings<SpendCapSettings, SpendCapSnapshot> = {
 
 function SpendCapEditor({ serverId }: { serverId: string }) {
   const { t } = useText();
-  const { server, isAdmin, query, obstacle, save, find } = useAdminSettings(serverId, SPEND_CAP);
+  const { server, isAdmin, query, obstacle, saving } = useAdminSettings(serverId, SPEND_CAP);
   const form = useEditor({
     record: query.data,
     draftOf: spendCapDraft,
@@ -47,8 +47,7 @@ function SpendCapEditor({ serverId }: { serverId: string }) {
     // "12,5" is the same cap as "12.50".
     compared: (draft) => spendCapSettings(draft) ?? draft,
     available: canChange(obstacle),
-    save,
-    find,
+    ...saving,
     failed: 'mobile.appPage.spendCap.saveFailed',
   });
   return (
@@ -97,7 +96,8 @@ type LimitFieldsProps = { form: Editor<SpendCapSnapshot, SpendCapDraft>; held: S
 
 function LimitFields({ form: { draft, edit }, held }: LimitFieldsProps) {
   const { t, format } = useText();
-  const { capped, amount, warn, hardStop } = draft;
+  const { cap, warn, hardStop } = draft;
+  const { isOn, amount } = cap;
   const isAmountWrong = amount.trim() !== '' && centsOf(amount) === null;
   const isWarnWrong =
     warn.trim() !== '' && warn !== String(held.warnAtPercent) && percentOf(warn) === null;
@@ -106,25 +106,25 @@ function LimitFields({ form: { draft, edit }, held }: LimitFieldsProps) {
       <ToolsSection title={t('mobile.appPage.spendCap.limit')}>
         <ToggleRow
           title={t('mobile.appPage.spendCap.capEnabled')}
-          value={capped}
-          onChange={(on) => edit({ capped: on })}
+          value={isOn}
+          onChange={(on) => edit({ cap: { isOn: on, amount } })}
         />
         <ToggleRow
           title={t('mobile.appPage.spendCap.hardStop')}
           subtitle={t('mobile.appPage.spendCap.hardStopHint')}
           value={hardStop}
-          disabled={!capped}
+          disabled={!isOn}
           onChange={(on) => edit({ hardStop: on })}
         />
       </ToolsSection>
-      {capped && (
+      {isOn && (
         <Field
           label={t('mobile.appPage.spendCap.capAmount')}
           placeholder={t('mobile.appPage.spendCap.capPlaceholder')}
           keyboardType="decimal-pad"
           value={amount}
           error={isAmountWrong ? t('mobile.appPage.spendCap.capInvalid') : undefined}
-          onChangeText={(text) => edit({ amount: text })}
+          onChangeText={(text) => edit({ cap: { isOn, amount: text } })}
         />
       )}
       <Field

@@ -29,10 +29,12 @@ test.each([
 
 test('without a cap, the rest is kept; with one, it needs an amount', () => {
   const draft = spendCapDraft({ capCents: 1250, warnAtPercent: 70, hardStop: true });
-  expect(draft.amount).toBe('12.50');
+  expect(draft.cap.amount).toBe('12.50');
   const without = { capCents: null, warnAtPercent: 70, hardStop: true };
-  expect(spendCapSettings({ ...draft, capped: false })).toEqual(without);
-  expect(spendCapSettings({ ...spendCapDraft(without), capped: true })).toBe(null);
+  expect(spendCapSettings({ ...draft, cap: { ...draft.cap, isOn: false } })).toEqual(without);
+  expect(spendCapSettings({ ...spendCapDraft(without), cap: { isOn: true, amount: '' } })).toBe(
+    null,
+  );
 });
 
 test('a warning that was set elsewhere to 100 percent does not hold up other changes', () => {

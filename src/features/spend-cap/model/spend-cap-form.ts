@@ -6,9 +6,8 @@ import {
 export const DEFAULT_WARN_PERCENT = 80;
 
 export type SpendCapDraft = {
-  capped: boolean;
-  /** In dollars, as typed. */
-  amount: string;
+  /** The amount is in dollars, as typed. */
+  cap: { isOn: boolean; amount: string };
   /** In percent of the cap, as typed. */
   warn: string;
   hardStop: boolean;
@@ -21,8 +20,10 @@ export function spendCapDraft(settings: SpendCapSettings | null): SpendCapDraft 
     hardStop = false,
   } = settings ?? {};
   return {
-    capped: capCents !== null,
-    amount: capCents === null ? '' : (capCents / 100).toFixed(2),
+    cap: {
+      isOn: capCents !== null,
+      amount: capCents === null ? '' : (capCents / 100).toFixed(2),
+    },
     warn: String(warnAtPercent),
     hardStop,
   };
@@ -43,12 +44,12 @@ export function percentOf(warn: string): number | null {
 
 /** What is sent; null while something is missing or wrong. */
 export function spendCapSettings(
-  { capped, amount, warn, hardStop }: SpendCapDraft,
+  { cap, warn, hardStop }: SpendCapDraft,
   held: SpendCapSettings | null = null,
 ): SpendCapSettings | null {
-  const capCents = capped ? centsOf(amount) : null;
+  const capCents = cap.isOn ? centsOf(cap.amount) : null;
   // Other apps may also warn at 100 percent: that stays until the user types another number.
   const warnAtPercent = warn === String(held?.warnAtPercent) ? Number(warn) : percentOf(warn);
-  if (warnAtPercent === null || (capped && capCents === null)) return null;
+  if (warnAtPercent === null || (cap.isOn && capCents === null)) return null;
   return { capCents, warnAtPercent, hardStop };
 }
