@@ -240,3 +240,62 @@ test('who an agent is can be changed, also when an answer gets lost or others ch
   await page.getByLabel('Name', { exact: true }).fill('   ');
   await expect(button(page, 'Save')).toBeDisabled();
 });
+
+test('a new photo replaces the old one although the text could not be saved at first', async ({
+  page,
+  app,
+}) => {
+  await openAppearance(page, app);
+  const save = async () => {
+    await button(page, 'Save').click();
+    await expect(button(page, 'Save')).toBeHidden();
+    await expect(page.getByLabel('Saving')).toBeHidden();
+  };
+  await pick(page, await drawPicture(page, { width: 600, height: 600 }));
+  await button(page, 'Choose').click();
+  await save();
+  await page.getByLabel('Title').fill('Pilot');
+  await pick(page, await drawPicture(page, { width: 1500, height: 500 }));
+  await button(page, 'Choose').click();
+  const path = '/v1/agents/mira';
+  app.platform.switches.spoilNextRequest({ hostId, kind: 'error', status: 500, path });
+  await button(page, 'Save').click();
+  await expect(page.getByText('Try again.')).toBeVisible();
+  await save();
+  expect((await photoOf(page, app))?.colors).toEqual(['green', 'green', 'green']);
+});
+
+test('what another phone saves at the same moment is shown', async ({ page, app }) => {
+  const { switches } = app.platform;
+  await openAppearance(page, app);
+  await page.getByLabel('Name', { exact: true }).fill('Mirabelle');
+  await pick(page, await drawPicture(page, { width: 600, height: 600 }));
+  await button(page, 'Choose').click();
+  const path = TEAM_API_ROUTES.agent.avatar('mira');
+  switches.spoilNextRequest({ hostId, kind: 'late', delayMs: 4000, path });
+  await button(page, 'Save').click();
+  await expect(page.getByLabel('Saving')).toBeVisible();
+  await switches.actAsMember({
+    hostId,
+    email: 'ben@example.com',
+    method: 'PATCH',
+    path: '/v1/agents/mira',
+    body: { title: 'Captain' },
+  });
+  await expect(page.getByLabel('Saving')).toBeHidden();
+  await expect(page.getByLabel('Title')).toHaveValue('Captain');
+  await expect(page.getByLabel('Name', { exact: true })).toHaveValue('Mirabelle');
+});
+
+test('a photo that waits for other files does not count as failed', async ({ page, app }) => {
+  await page.clock.install();
+  await openAppearance(page, app);
+  await pick(page, await drawPicture(page, { width: 600, height: 600 }));
+  await button(page, 'Choose').click();
+  const path = TEAM_API_ROUTES.agent.avatar('mira');
+  app.platform.switches.spoilNextRequest({ hostId, kind: 'error', delayMs: 60_000, path });
+  await button(page, 'Save').click();
+  await page.clock.fastForward('00:25');
+  await page.waitForTimeout(2000);
+  await expect(page.getByLabel('Saving')).toBeVisible();
+});

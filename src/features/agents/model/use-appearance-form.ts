@@ -1,6 +1,10 @@
 import { useRef } from 'react';
 import { useAskServer } from '#/features/workspace/model/servers/use-ask-server';
-import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
+import {
+  useMobileWorkspaceActions,
+  useMobileWorkspaceReader,
+} from '#/features/workspace/model/use-mobile-workspace';
+import { LONG_WORK_MS } from '#/shared/lib/change-runner';
 import { useEditor } from '#/shared/lib/use-editor';
 import {
   type AgentIdentity,
@@ -24,7 +28,10 @@ export function useAppearanceForm(isPhotoPending: boolean) {
   const { agentId } = useAgentPageParams();
   const { agent, serverId, available } = useAgentPage();
   const { updateAgent, setAgentAvatar } = useMobileWorkspaceActions();
+  const readWorkspace = useMobileWorkspaceReader();
   const ask = useAskServer();
+  const agentNow = () =>
+    readWorkspace().agents.find((one) => one.id === agentId && one.serverId === serverId);
   // The server names each photo anew: another name than this one means that a sent photo has arrived.
   const replacedPhoto = useRef<string | null>(null);
   return useEditor<AgentIdentity, AgentIdentity, IdentityInput>({
@@ -33,11 +40,12 @@ export function useAppearanceForm(isPhotoPending: boolean) {
     inputOf: (draft, record) => record && identityInput(draft, record),
     available,
     isPending: isPhotoPending,
-    async save({ update, photo }, record) {
+    async save({ update, photo }) {
+      replacedPhoto.current = agentNow()?.avatarUrl ?? null;
       if (Object.keys(update).length > 0) await updateAgent({ agentId, ...update }, serverId);
-      replacedPhoto.current = agent?.avatarUrl ?? null;
       if (photo !== undefined) await setAgentAvatar(agentId, photo, serverId);
-      return record && { ...record, ...update, ...(photo !== undefined && { photo }) };
+      const saved = agentNow();
+      return saved ? identityOf(saved) : null;
     },
     async find({ photo }) {
       const found = (await ask.agents(serverId)).find(({ id }) => id === agentId);
@@ -46,6 +54,8 @@ export function useAppearanceForm(isPhotoPending: boolean) {
       const hasArrived = photo && identity.photo && identity.photo !== replacedPhoto.current;
       return hasArrived ? { ...identity, photo } : identity;
     },
+    // A photo waits until the server has the files that are on their way to it.
+    answerMs: ({ photo }) => (photo ? LONG_WORK_MS : undefined),
     failed: 'mobile.agent.edit.failed',
   });
 }

@@ -47,7 +47,8 @@ export function useBrowserProfileEditor({
     async save(name, record) {
       if (!record) return making.create(list, name);
       await list.rename(record.id, name);
-      return { ...record, name };
+      // The list, which has been read again, says all of it.
+      return null;
     },
     find: async (name, record) =>
       record ? ((await find(record.id)) ?? null) : making.find(list, name),

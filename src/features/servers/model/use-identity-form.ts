@@ -1,7 +1,10 @@
 import { base64ToBytes } from '#/contracts/values/base64';
 import { useServerChecks } from '#/features/pages/model/use-server-checks';
 import { showsOnline } from '#/features/workspace/model/servers/server-records';
-import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
+import {
+  useMobileWorkspaceActions,
+  useMobileWorkspaceReader,
+} from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useEditor } from '#/shared/lib/use-editor';
 import { runTeamEffect } from '#/team-client/directory/run-team-effect';
@@ -16,6 +19,7 @@ export type IdentityForm = ReturnType<typeof useIdentityForm>;
 export function useIdentityForm(serverId: string, server: WorkspaceServer | undefined) {
   const { updateServerIdentity, teamDirectory } = useMobileWorkspaceActions();
   const { canEditServerIdentity: canEdit } = useServerChecks(serverId, 'canEditServerIdentity');
+  const readWorkspace = useMobileWorkspaceReader();
   const picker = useLogoPicker();
   const form = useEditor<ServerIdentity, ServerIdentity, IdentityChange>({
     record: server && { name: server.name, logo: server.logoKey },
@@ -23,12 +27,14 @@ export function useIdentityForm(serverId: string, server: WorkspaceServer | unde
     inputOf: (draft, record) => record && identityChange(draft, record),
     available: canEdit && showsOnline(server),
     isPending: picker.isBusy,
-    async save({ name, logo }, record) {
+    async save({ name, logo }) {
       await updateServerIdentity(serverId, {
         serverName: name,
         logo: logo && { mimeType: logo.mimeType, bytes: base64ToBytes(logo.base64) },
       });
-      return record && { name: name ?? record.name, logo: logo === undefined ? record.logo : logo };
+      // Others may have changed the rest meanwhile.
+      const now = readWorkspace().servers.find(({ id }) => id === serverId);
+      return now ? { name: name ?? now.name, logo: logo === undefined ? now.logoKey : logo } : null;
     },
     async find({ logo }) {
       const hosts = await runTeamEffect(teamDirectory.listHosts());

@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest';
+import type { AgentEvent } from '#/contracts/conversation/agent-events';
 import { systemAlert } from '#/platform/system-alert';
 import { TransportError } from '#/team-client/links/transport-error';
+import type { WorkspaceAgent } from '../model/workspace-types';
 import type { WorkspaceActions } from '../model/workspace-value-types';
 import { approval, prompt, runtimeSnapshot, takeover } from '../testing/sample-live-state';
 import {
@@ -68,6 +70,18 @@ test('an agent is meant on the server that is in view, wherever else there is on
   expect(await actions.sendMessage('mira', 'Hello')).toBe('d1');
   await actions.sendMessage('mira', 'Hello', [], null, 'own');
   expect(sent.map((request) => request.split(' ')[0])).toEqual(['own', 'other', 'own']);
+});
+
+test('an answer that comes after the news of a later change does not take it back', async () => {
+  const { actions, held, tell } = open(() => {
+    const { serverId, ...agent } = held.getState().agents[0] as WorkspaceAgent;
+    const agents = [{ ...agent, name: 'Mirabelle', title: 'Captain' }];
+    tell(serverId, { type: 'agents-changed', agents } as AgentEvent);
+    return { ...agent, name: 'Mirabelle' };
+  });
+  await actions.updateAgent({ agentId: 'mira', name: 'Mirabelle' }, 'own');
+  const own = held.getState().agents.find(({ serverId }) => serverId === 'own');
+  expect(own).toMatchObject({ name: 'Mirabelle', title: 'Captain' });
 });
 
 test('open questions are answered on their server, and the chat is read again', async () => {

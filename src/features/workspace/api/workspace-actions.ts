@@ -27,7 +27,12 @@ import { queryKeys } from '../model/query-keys';
 import { agentOf, type HeldWorkspaceStore, serverOf } from '../model/servers/held-workspace';
 import { showsOnline } from '../model/servers/server-records';
 import { runTeamRequest } from '../model/team-request';
-import type { ConversationStore, HostRequestContext, ListedAgent } from '../model/workspace-types';
+import type {
+  ConversationStore,
+  HostRequestContext,
+  ListedAgent,
+  WorkspaceAgent,
+} from '../model/workspace-types';
 import type { AgentActions, ConversationActions } from '../model/workspace-value-types';
 import { advertisedCapabilities, serverHas } from './capability-gates';
 
@@ -49,8 +54,9 @@ export function createWorkspaceActions(needs: Needs): AgentActions & Sending {
   const { context, held, liveState, conversationStore, closeRequest } = needs;
   const { request, teamApi, queryClient, queryScope, capabilities } = context;
 
-  function requireAgent(agentId: string, serverId: string | null | undefined): string {
-    if (serverId && agentOf(held, agentId, serverId)) return serverId;
+  function requireAgent(agentId: string, serverId: string | null | undefined): WorkspaceAgent {
+    const agent = serverId && agentOf(held, agentId, serverId);
+    if (agent) return agent;
     throw textError('mobile.workspace.error.agentUnavailableOnHost');
   }
 
@@ -63,12 +69,14 @@ export function createWorkspaceActions(needs: Needs): AgentActions & Sending {
     return host;
   }
 
-  function showAgent(serverId: string, agent: ListedAgent): void {
-    const shown = projectAgent(serverId, agent);
+  /**
+   * Nothing changes where the server has told of the agent since it was `before`: that may be newer than this answer,
+   * and the server tells of each change.
+   */
+  function showAnswer(before: WorkspaceAgent, answer: ListedAgent): void {
+    const shown = projectAgent(before.serverId, answer);
     held.setState(({ agents }) => ({
-      agents: agents.map((other) =>
-        other.id === agent.id && other.serverId === serverId ? shown : other,
-      ),
+      agents: agents.map((agent) => (agent === before ? shown : agent)),
     }));
   }
 
@@ -103,16 +111,17 @@ export function createWorkspaceActions(needs: Needs): AgentActions & Sending {
     },
 
     async updateAgent(update, serverId) {
-      const host = requireAgent(update.agentId, serverId ?? held.getState().activeServerId);
-      const route = TEAM_API_ROUTES.agent.one(update.agentId);
-      showAgent(host, await request('PATCH', route, decodeAgent, updateAgentPayload(update), host));
+      const agent = requireAgent(update.agentId, serverId ?? held.getState().activeServerId);
+      const route = TEAM_API_ROUTES.agent.one(agent.id);
+      const body = updateAgentPayload(update);
+      showAnswer(agent, await request('PATCH', route, decodeAgent, body, agent.serverId));
     },
 
     async setAgentAvatar(agentId, image, serverId) {
-      requireAgent(agentId, serverId);
+      const before = requireAgent(agentId, serverId);
       const route = TEAM_API_ROUTES.agent.avatar(agentId);
       if (image === null) {
-        showAgent(serverId, await request('DELETE', route, decodeAgent, undefined, serverId));
+        showAnswer(before, await request('DELETE', route, decodeAgent, undefined, serverId));
         return;
       }
       const { mimeType, base64 } = image;
@@ -127,7 +136,7 @@ export function createWorkspaceActions(needs: Needs): AgentActions & Sending {
           saveAgentAvatar(serverId, agentId, avatarUrl, photo),
         );
       }
-      showAgent(serverId, agent);
+      showAnswer(before, agent);
     },
 
     deleteAgent: (agentId, serverId) => runTeamRequest(deleteAgent(teamApi(serverId), agentId)),
