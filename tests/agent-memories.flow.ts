@@ -64,6 +64,7 @@ test('a memory is made once, changed and deleted, whatever others do meanwhile',
   await switches.actAsMember({ ...admin, method: 'DELETE', path: `${path}/memory-monday` });
   await expect(page.getByText('This memory no longer exists.')).toBeVisible();
   await expect(text(page), 'what was typed can still be copied').toHaveValue('Bruno deploys.');
+  await expect(button(page, 'Delete memory')).toBeDisabled();
   await app.look('memory-gone');
   await button(page, 'Back').click();
   await question(page).getByRole('button', { name: 'Discard' }).click();

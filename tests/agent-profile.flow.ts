@@ -156,6 +156,22 @@ test('an agent that takes its server long to copy does not count as failed', asy
   await expect(question(page)).toHaveCount(0);
 });
 
+test('another agent that is new is no copy', async ({ page, app }) => {
+  await signInByLink(page, app);
+  await openProfile(page, app, 'mira');
+  const { hostId } = studio;
+  const path = '/v1/agents/mira/duplicate';
+  app.platform.switches.spoilNextRequest({ hostId, kind: 'error', status: 500, path });
+  await button(page, 'Duplicate').click();
+  await question(page).getByRole('button', { name: 'Close' }).click();
+  const { state } = hostOf(app);
+  const made = { name: 'Wilma', title: '', description: 'Water the plants.' };
+  state.addAgent({ ...structuredClone(state.chat('mira').agent), ...made, id: 'wilma' }, []);
+  state.agentsChanged();
+  await button(page, 'Duplicate').click();
+  await expect.poll(() => state.agents.map(({ name }) => name)).toContain('Mira 2');
+});
+
 test('an agent that comes with the server can be neither hidden nor deleted', async ({
   page,
   app,

@@ -116,6 +116,42 @@ test('a routine is made once, although the answer got lost, and is found as it w
   expect(consoleErrors).toEqual([]);
 });
 
+test('a page speaks of what was done last, and takes no run of the schedule for a test', async ({
+  page,
+  app,
+}) => {
+  const { hostId } = studio;
+  const { switches } = app.platform;
+  const routineId = 'morning-report';
+  const fail = (path: string) =>
+    switches.spoilNextRequest({ hostId, kind: 'error', status: 500, path });
+  const failure = page.getByText('The server could not do this.');
+  await signInByLink(page, app);
+  await openRoutines(page, app, 'mira');
+  await row(page, 'Morning report').click();
+
+  fail(TEAM_API_ROUTES.agent.routineTest('mira', routineId));
+  routinesOn(app).run(mira, routineId, { kind: 'scheduled' });
+  await button(page, 'Run a test').click();
+  await expect(failure).toBeVisible();
+  await button(page, 'Run a test').click();
+  await expect(row(page, 'Run a test The test has started')).toBeVisible();
+  expect(routinesOn(app).runs(mira, routineId, 5)).toMatchObject([
+    { kind: 'manual' },
+    { kind: 'scheduled' },
+  ]);
+
+  await row(page, 'Every day').click();
+  await row(page, 'Custom').click();
+  await field(page, 'Cron expression').fill('*/2 * * * *');
+  await button(page, 'Save').click();
+  await expect(page.getByText('This schedule runs too often.')).toBeVisible();
+  fail(TEAM_API_ROUTES.agent.routine('mira', routineId));
+  await toggle(page, 'On').click();
+  await expect(failure).toBeVisible();
+  await expect(page.getByText('This schedule runs too often.')).toBeHidden();
+});
+
 test('every kind of schedule is saved as it was when only the name changes', async ({
   page,
   app,
@@ -297,5 +333,6 @@ test('what was typed outlives a server that is away, and a routine that is delet
   const ben = { hostId, email: 'ben@example.com' } as const;
   await switches.actAsMember({ ...ben, path: EVENTS_ROUTES.deleteRoutine, body });
   await expect(page.getByText('This routine no longer exists.')).toBeVisible();
+  await expect(button(page, 'Delete routine')).toBeDisabled();
   await expect(field(page, 'Instructions')).toHaveValue('Report in two lines.');
 });

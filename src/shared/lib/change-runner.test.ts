@@ -195,3 +195,18 @@ test('a second tap makes no second copy, and a failed one can be tried again at 
   await pass(2);
   expect(await copy()).toBe('done');
 });
+
+test.each([
+  ['soon after a lost answer, the copy that is there is the one', 50, 1],
+  ['later on, it takes one more', 70, 2],
+])('%s', async (_, seconds, copies) => {
+  const runner = createChangeRunner(() => {});
+  const looks = vi.fn(() => true).mockReturnValueOnce(false);
+  const send = vi.fn(() => Promise.resolve()).mockRejectedValueOnce(FAILURES.lost);
+  const copy = () =>
+    runner.run(send, { hasHappened: looks, amend() {}, addsOne: true, answerMs: 120_000 });
+  expect(await copy()).toHaveProperty('error');
+  await pass(seconds);
+  expect(await copy()).toBe('done');
+  expect(send).toHaveBeenCalledTimes(copies);
+});

@@ -6,6 +6,8 @@ import { LONGEST_ANSWER_MS, withinTime } from './within-time';
 export const LONG_WORK_MS = 120_000;
 /** Two taps within this time are a double tap, which adds only one. */
 const ONE_MORE_MS = 1000;
+/** Who tries again this long after a failure wants one more, whatever has become of the last one. */
+const SAME_WISH_MS = 60_000;
 /** The timeout of a look: it would wait for a server that is away, and the user with it. */
 const LONGEST_LOOK_MS = 10_000;
 
@@ -40,7 +42,7 @@ export type ChangeRules = {
   amend?: () => unknown;
   /**
    * For what each press makes one more of, such as a copy: the second tap of a double one makes none, also when the
-   * server has answered the first already.
+   * server has answered the first already. For a minute, a press that failed counts as the same wish as the next.
    */
   addsOne?: boolean;
   /** Reads again what the server has, after it has refused and before the user hears of it. */
@@ -64,6 +66,8 @@ export const isInTheWay = (running: Running, about?: string): boolean =>
 /** A request that has failed for the user, and may have been carried out all the same. */
 type Doubt = {
   hasHappened: Look;
+  /** When the user was told of the failure. */
+  toldAt: number;
   /** What became of it in the end; absent while it is still under way. */
   fate?: 'done' | RequestFate;
 };
@@ -102,7 +106,7 @@ export function createChangeRunner(
       await answer;
       return;
     }
-    const doubt: Doubt = { hasHappened };
+    const doubt: Doubt = { hasHappened, toldAt: 0 };
     answer.then(
       () => {
         doubt.fate = 'done';
@@ -124,6 +128,7 @@ export function createChangeRunner(
         if (isAtWork) continue;
         // What takes a server long may go on there without the connection.
         const isKnown = isThere === false && doubt.fate !== undefined && waitedMs >= answerMs;
+        doubt.toldAt = clock.now();
         if (!isKnown) doubts.set(about, doubt);
         throw error;
       }
@@ -134,9 +139,10 @@ export function createChangeRunner(
     fate === undefined || fate === 'unknown' ? look(hasHappened) : fate === 'done';
 
   async function change(send: () => unknown, rules: ChangeRules): Promise<void> {
-    const { about = null, hasHappened, amend } = rules;
+    const { about = null, hasHappened, amend, addsOne } = rules;
     const earlier = doubts.get(about);
-    const isThere = earlier !== undefined && (await wasCarriedOut(earlier));
+    const isOver = addsOne && earlier && clock.now() - earlier.toldAt > SAME_WISH_MS;
+    const isThere = earlier !== undefined && !isOver && (await wasCarriedOut(earlier));
     // Without `amend`, it may have been another wish, such as the opposite.
     const isSame = isThere && !amend && hasHappened !== undefined && (await look(hasHappened));
     doubts.delete(about);

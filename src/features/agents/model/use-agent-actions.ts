@@ -19,6 +19,9 @@ export function copyId(id: string): void {
   );
 }
 
+/** What a copy has from its original. */
+const COPIED = ['title', 'description', 'provider', 'model'] as const;
+
 /** What people do with an agent as a whole, wherever they do it. `run` is that of the screen's `useChange`. */
 export function useAgentActions(run: Change['run']) {
   const { t } = useText();
@@ -28,11 +31,17 @@ export function useAgentActions(run: Change['run']) {
   return {
     duplicate({ id, serverId }: Pick<WorkspaceAgent, 'id' | 'serverId'>): Promise<boolean> {
       const known = readWorkspace().agents.filter((agent) => agent.serverId === serverId);
+      const original = known.find((agent) => agent.id === id);
       return run(() => duplicateAgent(id, serverId), {
         alert: 'mobile.agent.menu.duplicateFailed',
         failed: 'mobile.agent.menu.actionFailed',
         about: id,
-        hasHappened: async () => (await ask.agents(serverId)).length > known.length,
+        hasHappened: async () =>
+          (await ask.agents(serverId)).some(
+            (agent) =>
+              !known.some((other) => other.id === agent.id) &&
+              COPIED.every((field) => agent[field] === original?.[field]),
+          ),
         answerMs: LONG_WORK_MS,
         // The copy is there from the last time.
         amend: () => {},

@@ -90,7 +90,9 @@ export function useFolderBrowser(address: AgentAddress) {
           async hasHappened() {
             const latest = await readAgain();
             if (aim === 'exclude') return latest?.excluded.includes(chosen) ?? false;
-            return latest?.folders.some((folder) => folder.path === chosen) ?? false;
+            const paths = latest?.folders.map((folder) => folder.path) ?? [];
+            const isReplaced = aim !== 'locate' || !paths.includes(params.replace ?? '');
+            return paths.includes(chosen) && isReplaced;
           },
         },
       );

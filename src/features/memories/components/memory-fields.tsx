@@ -12,7 +12,7 @@ const LIMIT = INPUT_LIMITS.agentMemoryText;
 const NEAR_LIMIT = 0.9 * LIMIT;
 
 type Props = {
-  form: Pick<MemoryForm, 'draft' | 'edit' | 'remove' | 'isBusy'>;
+  form: Pick<MemoryForm, 'draft' | 'edit' | 'remove' | 'isBusy' | 'isGone'>;
   isNew: boolean;
   /** The server can be told now. */
   available: boolean;
@@ -32,7 +32,8 @@ export function MemoryFields({ form, isNew, available, children }: Props) {
         hint={length < NEAR_LIMIT ? undefined : t('mobile.agent.instructions.length', room)}
         multiline
         autoFocus={isNew}
-        maxLength={LIMIT}
+        // A longer one, which older servers may hold, can only become shorter.
+        maxLength={Math.max(LIMIT, length)}
         value={form.draft.text}
         onChangeText={(text) => form.edit({ text })}
       />
@@ -42,7 +43,7 @@ export function MemoryFields({ form, isNew, available, children }: Props) {
           <List>
             <DestructiveRow
               title={t('mobile.agent.record.deleteMemory')}
-              disabled={!available || form.isBusy}
+              disabled={!available || form.isBusy || form.isGone}
               onPress={form.remove}
             />
           </List>

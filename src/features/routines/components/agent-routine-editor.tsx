@@ -59,8 +59,7 @@ export function RoutineEditor({ agentId, serverId, routineId, obstacle }: Props)
     routine === null &&
     (page.recoversRuns || form.draft.trigger === 'webhook');
   // What belongs to a deleted one can't be read, however often the page is opened.
-  const isGone = routineId !== null && state === 'gone';
-  const places = routine && canManageRoutineResults && !isGone && (
+  const places = routine && canManageRoutineResults && !form.isGone && (
     <RoutineResultDestinationSection
       agentId={agentId}
       serverId={serverId}
@@ -110,7 +109,7 @@ export function RoutineEditor({ agentId, serverId, routineId, obstacle }: Props)
           </Fieldset>
           {routine && !isMade && <RoutineActions page={page} available={isOpen} />}
           {!isMade && places}
-          {routine && !isMade && canManageEvents && !isGone && (
+          {routine && !isMade && canManageEvents && !form.isGone && (
             <RoutineWebhookActivity
               owner={page.owner}
               serverId={serverId}
@@ -249,7 +248,7 @@ export function MissedPolicy({ value, onChange }: MissedPolicyProps) {
 export function RoutineActions({ page, available }: SectionProps) {
   const { t } = useText();
   const { form, toggle, isTesting } = page;
-  const isOff = useDisabled(!available);
+  const isOff = useDisabled(!available || form.isGone);
   const started = page.hasStarted ? t('mobile.agent.record.testStarted') : '';
   useSpokenChanges(started);
   const remove = async () => {

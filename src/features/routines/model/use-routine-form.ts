@@ -11,6 +11,7 @@ import { putAnswer } from '#/shared/lib/query-client';
 import { useChange } from '#/shared/lib/use-change';
 import { useEditor } from '#/shared/lib/use-editor';
 import { useSetting } from '#/shared/lib/use-setting';
+import { withinTime } from '#/shared/lib/within-time';
 import type { ResultChoice } from './result-places';
 import {
   comparedRoutineDraft,
@@ -60,6 +61,7 @@ export function useRoutineForm(
     async ({ active = false }) => saved && records.setActive(saved, active),
     {
       failed,
+      page: 'mobile.agent.info.routines.title',
       async read() {
         const all = await records.readAll(!!saved && isWebhookRoutine(saved));
         const latest = all.find(({ id }) => id === routineId);
@@ -130,7 +132,7 @@ export function useRoutineForm(
         try {
           await putAnswer(
             queryKeys.agentRoutineResultDestination(scope, serverId, agentId, id),
-            await actions.setRoutineResultDestination(place, serverId),
+            await withinTime(actions.setRoutineResultDestination(place, serverId)),
           );
         } catch (error) {
           const { t } = currentText();
@@ -148,6 +150,11 @@ export function useRoutineForm(
   /** When the last test was known to have started. */
   const lastTestAt = useRef(0);
   const rotation = useChange();
+  /** The page speaks of the last action alone. */
+  const forgetErrors = () => {
+    form.edit({});
+    for (const action of [toggle, rotation, test]) action.forgetError();
+  };
   const routine = form.record;
   /** A new one is there. Its page only shows the address and the secret still. */
   const isMade = routineId === null && routine !== null;
@@ -155,7 +162,13 @@ export function useRoutineForm(
   return {
     // The save sends what the switch shows, which has to be settled. It holds nobody who wants to leave.
     form: { ...form, canSave: form.canSave && !toggle.isBusy },
-    toggle,
+    toggle: {
+      ...toggle,
+      set(change: { active: boolean }) {
+        forgetErrors();
+        return toggle.set(change);
+      },
+    },
     /** Some list has it, or the last answer. */
     isListed: !!saved,
     recoversRuns,
@@ -169,6 +182,7 @@ export function useRoutineForm(
     async save(): Promise<void> {
       const { destination, trigger } = form.draft;
       if (toggle.isBusy) return;
+      forgetErrors();
       if (!(await form.save()) || routineId !== null) return;
       if (destination && made.current) await sendDestination(made.current, destination);
       if (trigger === 'schedule') form.leave(goBack);
@@ -178,6 +192,7 @@ export function useRoutineForm(
     hasStarted,
     async test(): Promise<void> {
       if (!routine) return;
+      forgetErrors();
       const from = Math.max(Date.now() - CLOCKS_APART_MS, lastTestAt.current);
       const send = () => {
         setStarted(false);
@@ -185,7 +200,7 @@ export function useRoutineForm(
       };
       const hasWorked = await test.run(send, {
         failed: 'mobile.agent.record.testFailed',
-        hasHappened: () => records.hasRunSince(routine, from),
+        hasHappened: () => records.hasTestSince(routine, from),
         // The run that an earlier press has started is the one that the user wants.
         amend() {},
         addsOne: true,
@@ -198,15 +213,21 @@ export function useRoutineForm(
     isRotating: rotation.isBusy,
     async rotate(): Promise<void> {
       if (!routine) return;
+      forgetErrors();
       const send = async () => {
         const told = await actions.rotateEventRoutineSecret({ id: routine.id, owner }, serverId);
         setSecret(told.secret);
       };
-      await rotation.run(send, { failed: 'mobile.agent.webhook.rotateFailed' });
+      await rotation.run(send, {
+        failed: 'mobile.agent.webhook.rotateFailed',
+        // The answer alone tells the secret: who has not got it needs another one.
+        hasHappened: () => false,
+      });
     },
 
     async remove(): Promise<void> {
       if (!routine) return;
+      forgetErrors();
       const { id } = routine;
       const isGone = await form.run(() => records.remove(routine), {
         failed,

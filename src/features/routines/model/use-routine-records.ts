@@ -1,10 +1,17 @@
 import { useQueryClient } from '@tanstack/react-query';
 import type { EventRoutine, EventRoutineOwner } from '#/contracts/automation/event-routines';
 import type { RoutineSchedule } from '#/contracts/automation/routine-schedule';
-import type { RoutineFields } from '#/contracts/automation/routines';
+import type { RoutineFields, RoutineRunFields } from '#/contracts/automation/routines';
+import { parseDateTime } from '#/contracts/values/date-time-text';
+import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import type { useRoutineList } from '#/features/agents/model/use-agent-records';
 import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { putAnswer } from '#/shared/lib/query-client';
+import {
+  teamAgentRoutinesApi,
+  teamChannelsApi,
+} from '#/team-client/requests/channel-and-routine-apis';
+import type { TeamApiFunction } from '#/team-client/requests/request-types';
 import {
   findRoutine,
   isWebhookRoutine,
@@ -46,7 +53,7 @@ type Options = {
  */
 export function useRoutineRecords({ owner, serverId, list, queryKey, plain }: Options) {
   const queryClient = useQueryClient();
-  const { saveEventRoutine, testEventRoutine, deleteEventRoutine, loadRoutineCalendar } =
+  const { saveEventRoutine, testEventRoutine, deleteEventRoutine, sendRequest } =
     useMobileWorkspaceActions();
   const { routines, eventRoutines, eventsEnabled } = list;
   const eventsKey = [...queryKey, 'events'];
@@ -119,8 +126,10 @@ export function useRoutineRecords({ owner, serverId, list, queryKey, plain }: Op
     /** Pauses a routine, or lets it run again. All else stays as the server has it. */
     async setActive(routine: SavedRoutine, active: boolean): Promise<void> {
       if (isWebhookRoutine(routine)) {
+        // It is saved as a whole, with what others may have changed since the list was read.
+        const { data: latest } = await eventRoutines.refetch({ throwOnError: true });
         const { routine: saved } = await saveEventRoutine(
-          switchedEventRoutine(routine, active),
+          switchedEventRoutine(latest?.find(isIt(routine.id)) ?? routine, active),
           serverId,
         );
         await putAnswer<EventRoutine[]>(eventsKey, (held) =>
@@ -140,16 +149,24 @@ export function useRoutineRecords({ owner, serverId, list, queryKey, plain }: Op
         ? testEventRoutine({ id: routine.id, owner }, serverId)
         : plain.test(routine.id),
 
-    /** Also false where the server keeps no list of its runs. */
-    async hasRunSince({ id }: SavedRoutine, time: number): Promise<boolean> {
-      const from = new Date(time).toISOString();
-      const to = new Date(Date.now() + CLOCKS_APART_MS).toISOString();
-      const { runs } = await loadRoutineCalendar({ from, to }, serverId, [
+    /** Also false for one with a webhook, of which the server keeps no list of runs. */
+    async hasTestSince(routine: SavedRoutine, time: number): Promise<boolean> {
+      if (isWebhookRoutine(routine)) return false;
+      const request: TeamApiFunction = (method, route, decode, body) =>
+        sendRequest(serverId, method, route, decode, body);
+      const which = { routineId: routine.id, limit: INPUT_LIMITS.routineRunsPage };
+      const runs: RoutineRunFields[] =
         owner.kind === 'agent'
-          ? { kind: 'agent', agentId: owner.id }
-          : { kind: 'channel', channelId: owner.id },
-      ]);
-      return runs.some(({ routineId, status }) => routineId === id && status !== 'scheduled');
+          ? await teamAgentRoutinesApi(request).listRoutineRuns({ ...which, agentId: owner.id })
+          : await teamChannelsApi(request).listChannelRoutineRuns({
+              ...which,
+              channelId: owner.id,
+            });
+      return runs.some(
+        // Older servers don't say where a run comes from that is not of the schedule.
+        ({ kind, source = 'test', createdAt }) =>
+          kind === 'manual' && source === 'test' && (parseDateTime(createdAt) ?? 0) >= time,
+      );
     },
 
     remove: (routine: SavedRoutine): Promise<unknown> =>
