@@ -130,6 +130,10 @@ test('what a conversation could not send stays in view, and each failure is told
   switches.takeHostOffline({ hostId });
   await expect(text(page, 'Mira · Not connected')).toBeVisible({ timeout: 30_000 });
   await button(page, 'End the conversation').click();
+  const composer = page.getByRole('textbox', { name: 'Message Mira' });
+  await expect(composer, 'what nobody has got').toHaveValue(/^Tell the printer and/);
+  await composer.click();
+  await composer.fill('');
   const toReader = await listenToReader(page);
   await button(page, 'Start talking').click();
   await expect.poll(toReader).toEqual([expect.stringMatching(/^The server is not connected/)]);
@@ -184,7 +188,8 @@ test('a message is read aloud until the user stops it, or speaks', async ({ page
   await alert(page).getByRole('button', { name: 'Cancel' }).click();
   await button(page, 'End the conversation').click();
 
-  const message = 'That is the healthiest plan so far.';
+  // Long enough to be read for a while.
+  const message = 'It is a lovely app, Ada. Sleep well tonight; I will be here at 8:30.';
   await hold(page, message);
   await button(page, 'Read aloud').click();
   await hold(page, message);
@@ -218,6 +223,8 @@ test('where the app can’t speak, what to do with a selected text is dictated',
   await expect(text(page, 'Waiting for the server to come online')).toBeVisible({
     timeout: 30_000,
   });
+  await expect(text(page, 'Listening'), 'who speaks is heard to the end').toBeVisible();
+  await button(page, 'Stop dictating').click();
   await expect(button(page, 'Send')).toBeDisabled();
   switches.bringHostBack({ hostId });
   await button(page, 'Send').click({ timeout: 40_000 });

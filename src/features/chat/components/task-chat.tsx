@@ -14,6 +14,7 @@ import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobil
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { AboveKeyboard } from '#/platform/soft-keyboard';
+import { joinLines } from '#/shared/lib/join-lines';
 import { useAppActive } from '#/shared/lib/use-app-active';
 import { useComposerInset } from '#/shared/lib/use-composer-inset';
 import { Screen } from '#/ui/blocks/screen-frame';
@@ -90,13 +91,15 @@ export function TaskChat({ agent, header, task, notes }: Props) {
 }
 
 function useThreadDictation(
-  { online, canSend, closedNote }: TaskThreadModel,
+  { online, canSend, closedNote, draft }: TaskThreadModel,
   onSend: (text: string) => void,
 ): ComposerVoice {
   const { t } = useText();
+  const focused = useIsFocused();
   const sendable = online && canSend;
-  const enabled = useIsFocused() && sendable && !closedNote;
-  return dictationVoice(useVoiceMode({ enabled, sendable, onSend }), t);
+  const enabled = focused && sendable && !closedNote;
+  const keep = (text: string) => draft.setState((now) => ({ text: joinLines(now.text, text) }));
+  return dictationVoice(useVoiceMode({ focused, enabled, sendable, onSend, keep }), t);
 }
 
 type FooterProps = Omit<Props, 'header' | 'notes'> & {

@@ -27,9 +27,11 @@ export function useAgentVoice(
   const focused = useIsFocused() && canSend;
   const { isOnline: online, conversation = null } = history;
   const dictation = useVoiceMode({
+    focused,
     enabled: focused && online,
     sendable: online && canSend,
     onSend: sendDictated,
+    keep: bringBack,
   });
   const live = useLiveConversation({
     enabled: focused,

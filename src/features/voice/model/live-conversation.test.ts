@@ -317,7 +317,6 @@ test('a microphone that another screen has leaves the conversation muted', async
 test.each([
   ['when the user leaves', 'listening', (live: Live) => live.leave(), ['Water the']],
   ['behind the app’s lock', 'listening', () => appAccess.set('closed'), ['Water the']],
-  ['for nobody else', 'listening', () => appAccess.signedOut(), []],
   ['unless the user gives it up', 'listening', (live: Live) => live.end(), []],
   ['once the user was done', 'sending', (live: Live) => live.end(), ['Water the']],
 ])('what was not sent is kept %s', async (_, phase, leave, keeps) => {

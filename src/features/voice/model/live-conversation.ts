@@ -4,7 +4,7 @@ import { pausePlayback, whenPlaybackBegins } from '#/features/message-content/mo
 import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { speechNative } from '#/native/speech';
-import { type AccessChange, appAccess } from '#/platform/app-access';
+import { appAccess } from '#/platform/app-access';
 import { haptics } from '#/shared/lib/haptics';
 import type { DictationControl } from './dictation-types';
 import { createLiveAnswer, type LiveNote } from './live-answer';
@@ -187,12 +187,9 @@ export function createLiveConversation(): LiveConversationRules {
     state.setState({ phase: 'listening', caption: '', muted: true });
   }
 
-  function accessChanged(change: AccessChange): void {
-    if (change === 'account gone') {
-      cutOff();
-      // Nobody else may read it.
-      unsent = '';
-    } else if (appAccess.current() === 'closed') leave();
+  /** Behind the app's lock, it may be anybody who speaks. */
+  function leaveToLock(): void {
+    if (appAccess.current() === 'closed') leave();
   }
 
   /** A dictation that is cancelled can be felt by itself. */
@@ -248,7 +245,7 @@ export function createLiveConversation(): LiveConversationRules {
     start() {
       const { conversation, enabled, online } = inputs;
       if (state.getState().open || !enabled || !conversation || !speechNative) return;
-      endings = [holdMicrophone(), whenPlaybackBegins(rest), appAccess.subscribe(accessChanged)];
+      endings = [holdMicrophone(), whenPlaybackBegins(rest), appAccess.subscribe(leaveToLock)];
       startedAt = performance.now();
       turnCount = 0;
       state.setState({ open: true });

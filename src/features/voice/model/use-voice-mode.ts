@@ -23,20 +23,21 @@ export type VoiceMode = VoiceModeState & {
   cancel(): void;
 };
 
-/** What is dictated in it goes to `onSend`, and never into the composer's draft. */
-export function useVoiceMode({
-  enabled,
-  sendable,
-  onSend,
-}: Pick<VoiceModeInputs, 'enabled' | 'sendable' | 'onSend'>): VoiceMode {
+type Inputs = Pick<VoiceModeInputs, 'enabled' | 'sendable' | 'onSend' | 'keep'> & {
+  /** Its screen is in front: whoever has begun is heard, also when the server goes away. */
+  focused: boolean;
+};
+
+/** What is dictated in it goes to `onSend`, beside the composer's draft. */
+export function useVoiceMode({ focused, enabled, sendable, onSend, keep }: Inputs): VoiceMode {
   const [mode] = useState(createVoiceMode);
   const { stage, exit, transcript } = useStore(mode.state);
-  const dictation = useVoiceDictation({ enabled, onDraft: mode.heard });
+  const dictation = useVoiceDictation({ enabled: focused, onDraft: mode.heard });
   const closingMs = useReducedMotion() ? 0 : CLOSING_MS;
   const isListening = stage === 'listening';
   const { available, phase } = dictation;
 
-  useInsertionEffect(() => mode.follow({ dictation, enabled, sendable, onSend, closingMs }));
+  useInsertionEffect(() => mode.follow({ dictation, enabled, sendable, onSend, keep, closingMs }));
   useEffect(() => mode.dispose, [mode]);
 
   useEffect(() => {

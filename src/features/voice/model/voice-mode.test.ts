@@ -6,6 +6,7 @@ import { createVoiceMode, type VoiceModeInputs } from './voice-mode';
 function openMode(changes: Partial<VoiceModeInputs> = {}) {
   const mode = createVoiceMode();
   const sent: string[] = [];
+  const kept: string[] = [];
   const bases: string[] = [];
   let endTurn = () => {};
   const dictation: DictationControl = {
@@ -27,6 +28,7 @@ function openMode(changes: Partial<VoiceModeInputs> = {}) {
     enabled: true,
     sendable: true,
     onSend: (text) => sent.push(text),
+    keep: (text) => kept.push(text),
     closingMs: 490,
     ...changes,
   };
@@ -35,6 +37,7 @@ function openMode(changes: Partial<VoiceModeInputs> = {}) {
   return {
     mode,
     sent,
+    kept,
     bases,
     inputs,
     endTurn: async () => {
@@ -102,14 +105,18 @@ test('a dictation that ends by itself leaves its words to be read', () => {
   expect(state()).toBe('review null "Hello"');
 });
 
-test('who leaves while the last words are awaited is not listened to afterwards', async () => {
-  const { mode, bases, endTurn } = openMode();
+test.each([
+  ['who wanted to speak on is not listened to, but kept', 'resume', { sent: [], kept: ['Hello'] }],
+  ['what was to be sent still goes', 'send', { sent: ['Hello'], kept: [] }],
+  ['what was cancelled is gone', 'cancel', { sent: [], kept: [] }],
+] as const)('when the screen goes, %s', async (_, wish, { sent: goes, kept: stays }) => {
+  const { mode, bases, sent, kept, endTurn } = openMode();
   mode.heard('Hello');
   mode.stop();
-  void mode.resume();
+  void mode[wish]();
   mode.dispose();
   await endTurn();
-  expect(bases).toEqual(['']);
+  expect([bases, sent, kept]).toEqual([[''], goes, stays]);
 });
 
 test('it stays closed while another screen dictates', () => {

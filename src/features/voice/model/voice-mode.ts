@@ -21,6 +21,8 @@ export type VoiceModeInputs = {
   /** A message may be sent. */
   sendable: boolean;
   onSend(text: string): void;
+  /** Gets what was neither sent nor cancelled when the screen goes. */
+  keep(text: string): void;
   /** How long it is still seen while it closes. */
   closingMs: number;
 };
@@ -140,8 +142,13 @@ export function createVoiceMode(): VoiceModeRules {
 
     dispose() {
       clearTimeout(closeTimer);
-      // Who still waits to speak on would be listened to without a screen. What is to be sent still goes.
+      // Who still waits to speak on would be listened to without a screen.
       inputs = { ...inputs, enabled: false };
+      // What is on its way still goes.
+      void lastFinish.then(() => {
+        const { exit, transcript } = state.getState();
+        if (exit === null && transcript.trim() !== '') inputs.keep(transcript.trim());
+      });
     },
   };
 }
