@@ -26,6 +26,9 @@ test('a model counts once all of its files have come whole, and goes when the us
   await openVoiceSettings(page, app);
   await row(page, 'Offline recognition').click();
   const download = button(page, 'Download');
+  const isPrivate = page.getByText('What you say stays on this phone.');
+  await expect(download).toBeVisible();
+  await expect(isPrivate, 'another recogniser still listens').toBeHidden();
   for (const [fault, text] of [
     ['damaged', 'The download arrived damaged.'],
     ['broken off', 'Could not download it.'],
@@ -42,6 +45,7 @@ test('a model counts once all of its files have come whole, and goes when the us
   await expect(row(page, 'Offline recognition Needs a download')).toBeVisible();
   await download.click();
   await expect(row(page, 'Offline recognition Works without the internet')).toBeVisible();
+  await expect(isPrivate).toBeVisible();
 
   await page.reload();
   await expect(row(page, 'Offline recognition Works')).toHaveAttribute('aria-pressed', 'true');
@@ -136,6 +140,12 @@ test('a key of the cloud service is kept once it works, and goes while its voice
   await button(page, 'Back').click();
 
   await row(page, 'ElevenLabs key').click();
+  await key.fill('speech-key-without-credits');
+  await save.click();
+  await row(page, 'Play a sample').click();
+  await expect(page.getByText('Your ElevenLabs account has no credits left.')).toBeVisible();
+
+  await row(page, 'ElevenLabs key').click();
   await key.fill(' speech-key-good\n');
   await save.click();
   await row(page, 'Voice Ada').click();
@@ -166,6 +176,15 @@ test.describe('a phone without speech', () => {
     await page.goto(`${app.url}/quick-capture`);
     await expect(button(page, 'Take a photo')).toBeVisible();
     await expect(button(page, 'Dictate')).toBeHidden();
+  });
+
+  test('listens in the language of its user', async ({ page, app }) => {
+    await lack(page, 'speech');
+    await openVoiceSettings(page, app);
+    await row(page, 'Language').click();
+    await button(page, 'German (Germany)').click();
+    await expect(button(page, 'Language, German (Germany)')).toBeVisible();
+    await expect(page.getByText('Dovik can’t listen or speak here.')).toBeHidden();
   });
 
   test('reads aloud where it can’t listen', async ({ page, app }) => {

@@ -19,9 +19,14 @@ flow('both models are downloaded piece by piece, and speak after a restart', asy
   switches.spoilNextDownload({ fault: 'slow' });
   await phone.press('Download');
   await phone.see(/^Downloading: [1-9]/);
+  await phone.press('Back');
   phone.offline();
-  await phone.see(/^Could not download it/);
+  // Whoever has left the page would take it for done.
+  await phone.see('Offline recognition');
+  await phone.press('OK');
   phone.online();
+  await phone.press('Voice');
+  await phone.see(/^Could not download it/);
   switches.spoilNextDownload({ fault: 'damaged' });
   await phone.press('Download');
   await phone.see(/^The download arrived damaged/);
@@ -76,7 +81,7 @@ flow('a note is dictated with the engine of choice, or with one that can serve',
     await phone.until(`Not heard by ${engine}`, () => speech.heardBy === engine);
     speech.say(said);
     await phone.press('Stop dictating');
-    await phone.see('Dictate');
+    await phone.seeNo('Stop dictating');
     expect(phone.find('Note')[0]?.value).toBe(written);
     await phone.press('Back');
     await phone.press('Discard');
@@ -129,7 +134,7 @@ flow('a model that arrives meanwhile cuts nobody off', async (given) => {
   await pause(200);
   speech.say('and the rest');
   await phone.press('Stop dictating');
-  await phone.see('Dictate');
+  await phone.seeNo('Stop dictating');
   expect(phone.find('Note')[0]?.value).toBe('half of it and the rest');
   await phone.press('Dictate');
   await phone.until('The model does not listen', () => speech.heardBy === 'transcribe');

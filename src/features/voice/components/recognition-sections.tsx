@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useText } from '#/i18n/text-bundle';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
-import { parakeetModel, parakeetSupported } from '../model/speech-models';
+import { parakeetModel, parakeetSupported, useParakeetModel } from '../model/speech-models';
 import { useModelStatus } from '../model/use-model-status';
 import { useVoiceSettings, type VoiceSettings } from '../model/voice-settings';
 import { EngineChoice } from './engine-choice';
@@ -55,14 +55,17 @@ export function RecognitionSection({ save }: { save: (change: Partial<VoiceSetti
 /** The model that recognises speech on the phone. */
 export function ParakeetSection({ remove }: { remove: (step: () => Promise<void>) => void }) {
   const { t } = useText();
+  // Until then, the phone's own recogniser listens, which may ask the network.
+  const isReady = useParakeetModel(({ phase }) => phase === 'ready');
   return (
     <ToolsSection
       title={t('mobile.settings.voice.recognition.parakeet')}
-      footer={t('mobile.settings.voice.recognition.parakeetFooter')}
+      footer={isReady ? t('mobile.settings.voice.recognition.parakeetFooter') : undefined}
     >
       <ModelRow
         model={parakeetModel}
         label={t('mobile.settings.voice.recognition.model')}
+        page="mobile.settings.voice.recognition.parakeet"
         removeTitle={t('mobile.settings.voice.recognition.removeTitle')}
         removeBody={t('mobile.settings.voice.recognition.removeBody')}
         onRemove={remove}

@@ -81,6 +81,7 @@ export function SupertonicSection({ preview, remove }: SupertonicSectionProps) {
       <ModelRow
         model={supertonicModel}
         label={t('mobile.settings.voice.supertonic.model')}
+        page="mobile.settings.voice.supertonic.title"
         removeTitle={t('mobile.settings.voice.supertonic.removeTitle')}
         removeBody={t('mobile.settings.voice.supertonic.removeBody')}
         onRemove={(step) => {

@@ -3,12 +3,14 @@ import { useEffect, useState } from 'react';
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { useText } from '#/i18n/text-bundle';
 import { speechNative } from '#/native/speech';
+import { speechRecognizer } from '#/platform/speech-recognizer';
 import { firstOf } from '#/shared/lib/route-parameter';
 import { useStoredChoice } from '#/shared/lib/use-stored-choice';
 import { Note } from '#/ui/blocks/cards';
 import { Segmented } from '#/ui/blocks/controls';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { loadElevenLabsVoices, useElevenLabsVoices } from '../model/elevenlabs-voices';
+import { recognitionAvailable } from '../model/recognition-options';
 import { useReplyVoiceReady } from '../model/reply-voices';
 import { parakeetModel, parakeetSupported, useParakeetModel } from '../model/speech-models';
 import { modelCaptureAvailable } from '../model/use-model-dictation';
@@ -25,9 +27,14 @@ type Tab = 'listening' | 'speaking';
 export function VoiceSettingsScreen() {
   const { t } = useText();
   if (speechNative !== null) return <VoiceSettingsPage />;
+  const hearsByItself = speechRecognizer !== null && recognitionAvailable(speechRecognizer);
   return (
     <SettingsPage title={t('mobile.settings.voice.title')}>
-      <Note>{t('mobile.settings.voice.unavailable')}</Note>
+      {hearsByItself ? (
+        <DictationLanguageSection />
+      ) : (
+        <Note>{t('mobile.settings.voice.unavailable')}</Note>
+      )}
     </SettingsPage>
   );
 }

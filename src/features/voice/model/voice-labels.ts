@@ -10,17 +10,21 @@ export function supertonicVoiceLabel(voice: SpeechVoice, t: Translate<MobileKey>
   return t(`mobile.settings.voice.supertonic.${kind}`, { number: voice.slice(1) });
 }
 
+/** Null unless the last download has failed. */
+export function downloadFailure({ phase, failure }: ModelDownloadState): MobileKey | null {
+  if (phase !== 'error') return null;
+  return `mobile.settings.voice.supertonic.${failure === 'verify' ? 'verify' : 'download'}Failed`;
+}
+
 /** How a download goes, or how it has failed. Null when there is nothing to tell of it. */
 export function downloadStatus(
-  { phase, progress, failure }: ModelDownloadState,
+  state: ModelDownloadState,
   t: Translate<MobileKey>,
   percent: Format['percent'],
 ): string | null {
-  if (phase === 'downloading') {
-    return t('mobile.settings.voice.supertonic.downloading', { percent: percent(progress) });
+  if (state.phase === 'downloading') {
+    return t('mobile.settings.voice.supertonic.downloading', { percent: percent(state.progress) });
   }
-  if (phase !== 'error') return null;
-  return t(
-    `mobile.settings.voice.supertonic.${failure === 'verify' ? 'verify' : 'download'}Failed`,
-  );
+  const failure = downloadFailure(state);
+  return failure && t(failure);
 }
