@@ -215,7 +215,8 @@ export function BrowserAddressBar({
         {...LITERAL_TEXT}
         value={editing ? text : display}
         selection={selection}
-        editable={editable}
+        // Whoever types loses nothing when the picture stands still for a moment.
+        editable={editable || editing}
         onFocus={edit}
         onBlur={() => setEditing(false)}
         onChangeText={setText}
