@@ -1,7 +1,13 @@
 import { ROUTINE_MINIMUM_INTERVAL_MINUTES } from '#/contracts/automation/routine-schedule';
 import type { CronSpec } from './cron-expression';
 import { routineInputError } from './routine-input-error';
-import { utcParts, type ZonedParts, zonedDateTimeCandidates, zonedParts } from './zoned-time';
+import {
+  offsetOfDay,
+  utcParts,
+  type ZonedParts,
+  zonedDateTimeCandidates,
+  zonedParts,
+} from './zoned-time';
 
 const MINUTE_MS = 60_000;
 const DAY_MS = 24 * 60 * MINUTE_MS;
@@ -21,11 +27,14 @@ function isMatchingDay({ day, weekday }: CronSpec, date: ZonedParts): boolean {
 
 /** The matching instants of a local day, given as its midnight in UTC. */
 function occurrencesOfDay({ hour, minute }: CronSpec, timeZone: string, midnight: number) {
+  const offset = offsetOfDay(midnight, timeZone);
   return hour.values
     .flatMap((hours) =>
       minute.values.map((minutes) => midnight + (hours * 60 + minutes) * MINUTE_MS),
     )
-    .flatMap((local) => zonedDateTimeCandidates(local, timeZone))
+    .flatMap((local) =>
+      offset === null ? zonedDateTimeCandidates(local, timeZone) : local - offset,
+    )
     .sort((first, second) => first - second);
 }
 

@@ -29,14 +29,26 @@ export function zonedParts(instant: number, timeZone: string): ZonedParts {
   return utcParts(wallClock(instant, timeZone));
 }
 
+const offsetAt = (instant: number, timeZone: string) => wallClock(instant, timeZone) - instant;
+
+/**
+ * How far the zone's clocks are ahead of UTC all through a local day, given as its midnight in UTC. Null when they
+ * may be moved that day.
+ */
+export function offsetOfDay(midnight: number, timeZone: string): number | null {
+  // Far enough apart for every zone, and near enough for a single change.
+  const offset = offsetAt(midnight - 18 * HOUR_MS, timeZone);
+  return offset === offsetAt(midnight + 42 * HOUR_MS, timeZone) ? offset : null;
+}
+
 /**
  * The instants at which the zone's clocks show a local time, given as a time of UTC: mostly one, none
  * where they are put forward over it, two where they are put back.
  */
 export function zonedDateTimeCandidates(local: number, timeZone: string): number[] {
   // Far enough apart to see the offsets on both sides of a change, whatever the zone.
-  const offsets = [-18 * HOUR_MS, 0, 18 * HOUR_MS].map(
-    (distance) => wallClock(local + distance, timeZone) - (local + distance),
+  const offsets = [-18 * HOUR_MS, 0, 18 * HOUR_MS].map((distance) =>
+    offsetAt(local + distance, timeZone),
   );
   return [...new Set(offsets)]
     .map((offset) => local - offset)
