@@ -6,6 +6,7 @@ import { useFirstActiveServer } from '#/features/workspace/model/servers/use-fir
 import { useServerOnline } from '#/features/workspace/model/servers/use-server';
 import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
+import { AfterFirstFrame } from '#/ui/after-first-frame';
 import { Field } from '#/ui/blocks/field';
 import { Box } from '#/ui/primitives/box';
 import { Text } from '#/ui/primitives/text';
@@ -48,30 +49,32 @@ export function AddAgentScreen() {
         onSeedChange={(avatarSeed) => edit({ avatarSeed })}
         onHueChange={(avatarHue) => edit({ avatarHue })}
       />
-      <Field
-        label={t('mobile.agent.add.descriptionLabel')}
-        placeholder={t('mobile.agent.add.descriptionPlaceholder')}
-        value={draft.instructions}
-        multiline
-        onChangeText={(instructions) => edit({ instructions })}
-      />
-      <InstructionsLimit text={draft.instructions} />
-      {/* An agent made on another server by now gets none of these models. */}
-      {activeId === modelServerId && (
-        <NewAgentRuntimeFields
-          serverId={modelServerId}
-          saving={isBusy}
-          value={draft}
-          onChange={edit}
+      <AfterFirstFrame>
+        <Field
+          label={t('mobile.agent.add.descriptionLabel')}
+          placeholder={t('mobile.agent.add.descriptionPlaceholder')}
+          value={draft.instructions}
+          multiline
+          onChangeText={(instructions) => edit({ instructions })}
         />
-      )}
-      {isChanged && draft.name.trim() === '' && (
-        <Box px="gutter" py="m">
-          <Text variant="small" tone="bad" accessibilityRole="alert">
-            {t('mobile.agent.add.nameRequired')}
-          </Text>
-        </Box>
-      )}
+        <InstructionsLimit text={draft.instructions} />
+        {/* An agent made on another server by now gets none of these models. */}
+        {activeId === modelServerId && (
+          <NewAgentRuntimeFields
+            serverId={modelServerId}
+            saving={isBusy}
+            value={draft}
+            onChange={edit}
+          />
+        )}
+        {isChanged && draft.name.trim() === '' && (
+          <Box px="gutter" py="m">
+            <Text variant="small" tone="bad" accessibilityRole="alert">
+              {t('mobile.agent.add.nameRequired')}
+            </Text>
+          </Box>
+        )}
+      </AfterFirstFrame>
     </SettingsPage>
   );
 }

@@ -3,6 +3,7 @@ import type { AvatarHue } from '#/contracts/agents/avatar-values';
 import { useText } from '#/i18n/text-bundle';
 import { useLatestCallback } from '#/platform/use-latest-callback';
 import { haptics } from '#/shared/lib/haptics';
+import { AfterFirstFrame } from '#/ui/after-first-frame';
 import { useAgentColorTransition } from '#/ui/avatars/agent-color-glow';
 import { getQuobaAvatarColor } from '#/ui/avatars/avatar-hues';
 import { QuobaAvatarPreview, QuobaAvatarThumbnail } from '#/ui/avatars/quoba-avatar';
@@ -100,7 +101,9 @@ export function AgentAppearancePicker({
             onChange={chooseSeed}
             onShuffle={shuffle}
           />
-          <AvatarHueOptions hue={hue} disabled={disabled} onChange={chooseHue} />
+          <AfterFirstFrame>
+            <AvatarHueOptions hue={hue} disabled={disabled} onChange={chooseHue} />
+          </AfterFirstFrame>
         </>
       )}
       {!showFaces && photoField && <Choices>{photoField}</Choices>}

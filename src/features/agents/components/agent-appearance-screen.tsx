@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
+import { AfterFirstFrame } from '#/ui/after-first-frame';
 import { Field } from '#/ui/blocks/field';
 import { agentPageHref } from '../model/use-agent-page';
 import { useAppearanceForm } from '../model/use-appearance-form';
@@ -70,21 +71,23 @@ function AgentEditForm({ agent, form, isPicking, onPicking }: AgentEditFormProps
         onSeedChange={(avatarSeed) => edit({ avatarSeed })}
         onHueChange={(avatarHue) => edit({ avatarHue })}
       />
-      <Field
-        label={t('mobile.agent.edit.title')}
-        placeholder={t('mobile.agent.edit.titlePlaceholder')}
-        value={draft.title}
-        maxLength={INPUT_LIMITS.agentTitle}
-        onChangeText={(title) => edit({ title })}
-      />
-      <Field
-        label={t('mobile.agent.edit.description')}
-        placeholder={t('mobile.agent.edit.descriptionPlaceholder')}
-        value={draft.description}
-        multiline
-        onChangeText={(description) => edit({ description })}
-      />
-      <InstructionsLimit text={draft.description} />
+      <AfterFirstFrame>
+        <Field
+          label={t('mobile.agent.edit.title')}
+          placeholder={t('mobile.agent.edit.titlePlaceholder')}
+          value={draft.title}
+          maxLength={INPUT_LIMITS.agentTitle}
+          onChangeText={(title) => edit({ title })}
+        />
+        <Field
+          label={t('mobile.agent.edit.description')}
+          placeholder={t('mobile.agent.edit.descriptionPlaceholder')}
+          value={draft.description}
+          multiline
+          onChangeText={(description) => edit({ description })}
+        />
+        <InstructionsLimit text={draft.description} />
+      </AfterFirstFrame>
     </>
   );
 }

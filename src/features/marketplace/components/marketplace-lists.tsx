@@ -1,5 +1,6 @@
 import { Fragment } from 'react';
 import { useText } from '#/i18n/text-bundle';
+import { AfterFirstFrame } from '#/ui/after-first-frame';
 import { FeatureCard } from '#/ui/blocks/cards';
 import { List, SectionLabel } from '#/ui/blocks/list';
 import { Skeleton } from '#/ui/blocks/skeleton';
@@ -70,6 +71,18 @@ export function MarketplaceOverview({ catalog, onSeeAll, ...rows }: OverviewProp
     { kind: 'skill', title: 'mobile.marketplace.overview.skills', listings: skills },
   ] as const;
   const isEmpty = agents.length + skills.length === 0;
+  const [first, ...others] = sections
+    .filter(({ listings }) => listings.length > 0)
+    .map(({ kind, title, listings }) => (
+      <Fragment key={kind}>
+        <SectionLabel
+          title={t(title)}
+          right={t('mobile.marketplace.overview.seeAll')}
+          onPressRight={() => onSeeAll(kind)}
+        />
+        <Rows {...rows} listings={listings.slice(0, FIRST_ROWS)} />
+      </Fragment>
+    ));
   return (
     <>
       {top && (
@@ -84,19 +97,8 @@ export function MarketplaceOverview({ catalog, onSeeAll, ...rows }: OverviewProp
         />
       )}
       {catalog.pending && isEmpty && <Skeleton leading="icon" />}
-      {sections.map(
-        ({ kind, title, listings }) =>
-          listings.length > 0 && (
-            <Fragment key={kind}>
-              <SectionLabel
-                title={t(title)}
-                right={t('mobile.marketplace.overview.seeAll')}
-                onPressRight={() => onSeeAll(kind)}
-              />
-              <Rows {...rows} listings={listings.slice(0, FIRST_ROWS)} />
-            </Fragment>
-          ),
-      )}
+      {first}
+      {first && <AfterFirstFrame>{others}</AfterFirstFrame>}
     </>
   );
 }

@@ -8,6 +8,7 @@ import { useSettingsServer } from '#/features/pages/model/use-settings-server';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { goBack } from '#/shared/lib/go-back';
+import { AfterFirstFrame } from '#/ui/after-first-frame';
 import { Row } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { IconTile } from '#/ui/blocks/states';
@@ -67,11 +68,13 @@ export function ServerSettingsScreen() {
         <>
           {server.connectionMessage && <ServerLinkNote server={server} isEmpty />}
           <AccessSection server={server} />
-          <ServerGeneralSettings serverId={serverId} />
-          <ServerKeySettings server={server} />
-          <AiSection serverId={serverId} />
-          <DataSection serverId={serverId} />
-          <ServerMaintenance server={server} onGone={() => form.leave(goBack)} />
+          <AfterFirstFrame>
+            <ServerGeneralSettings serverId={serverId} />
+            <ServerKeySettings server={server} />
+            <AiSection serverId={serverId} />
+            <DataSection serverId={serverId} />
+            <ServerMaintenance server={server} onGone={() => form.leave(goBack)} />
+          </AfterFirstFrame>
         </>
       )}
     </SettingsPage>

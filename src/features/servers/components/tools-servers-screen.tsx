@@ -13,6 +13,7 @@ import { haptics } from '#/shared/lib/haptics';
 import { openPage } from '#/shared/lib/open-page';
 import { useChange } from '#/shared/lib/use-change';
 import { useRefreshing } from '#/shared/lib/use-refreshing';
+import { AfterFirstFrame } from '#/ui/after-first-frame';
 import { LinkRow } from '#/ui/blocks/link-row';
 import { Header, HeaderAction, IconButton, Screen } from '#/ui/blocks/screen-frame';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
@@ -74,8 +75,12 @@ export function ToolsServersScreen() {
           onMenu={setMenuId}
         />
       )}
-      {active && !isEditing && <ServerTools key={active.id} server={active} />}
-      {!isEditing && <AddSection isOffered={isOffered} />}
+      {!isEditing && (
+        <AfterFirstFrame>
+          {active && <ServerTools key={active.id} server={active} />}
+          <AddSection isOffered={isOffered} />
+        </AfterFirstFrame>
+      )}
       <ServerMenu
         server={servers.find(({ id }) => id === menuId)}
         canReorder={servers.length > 1}

@@ -7,6 +7,7 @@ import {
   type HostAnalytics,
 } from '#/contracts/hosts/usage-analytics';
 import { useText } from '#/i18n/text-bundle';
+import { AfterFirstFrame } from '#/ui/after-first-frame';
 import { Row } from '#/ui/blocks/list';
 import { StatGrid, StatTile, StatusDot } from '#/ui/blocks/overview-blocks';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
@@ -54,19 +55,21 @@ export function AgentUsageReport({ result }: { result: AgentReport }) {
       <DailyUsage daily={daily} figures={figures} Switch={UsageSegments}>
         {(shown) => <ProviderDays report={result} figures={figures} shown={shown} />}
       </DailyUsage>
-      <UsageCounts totals={totals} figures={figures} />
-      <ToolsSection title={t('mobile.agent.usage.models')}>
-        {models.length === 0 && <Row title={t('mobile.agent.usage.noModels')} wrap />}
-        {mostTokensFirst(models).map((model) => (
-          <ModelRow
-            key={JSON.stringify([model.provider, model.model])}
-            model={model}
-            totals={totals}
-            figures={figures}
-          />
-        ))}
-      </ToolsSection>
-      <UsageNotes report={result} toSecond />
+      <AfterFirstFrame>
+        <UsageCounts totals={totals} figures={figures} />
+        <ToolsSection title={t('mobile.agent.usage.models')}>
+          {models.length === 0 && <Row title={t('mobile.agent.usage.noModels')} wrap />}
+          {mostTokensFirst(models).map((model) => (
+            <ModelRow
+              key={JSON.stringify([model.provider, model.model])}
+              model={model}
+              totals={totals}
+              figures={figures}
+            />
+          ))}
+        </ToolsSection>
+        <UsageNotes report={result} toSecond />
+      </AfterFirstFrame>
     </>
   );
 }

@@ -14,6 +14,7 @@ import { AgentFace } from '#/features/workspace/components/agent-face';
 import { useServerAgent } from '#/features/workspace/model/servers/use-server-agents';
 import { useText } from '#/i18n/text-bundle';
 import { openPage } from '#/shared/lib/open-page';
+import { AfterFirstFrame } from '#/ui/after-first-frame';
 import { BarFigure } from '#/ui/blocks/bar-figure';
 import { BigStat } from '#/ui/blocks/cards';
 import { Segmented } from '#/ui/blocks/controls';
@@ -62,36 +63,38 @@ export function ServerUsageReport({ serverId, result, range }: ServerUsageReport
       <DailyUsage daily={daily} figures={figures} Switch={Segmented} isSpoken>
         {(shown) => <UsageBars daily={daily} figures={figures} shown={shown} />}
       </DailyUsage>
-      <UsageCounts totals={totals} figures={figures} />
-      <ToolsSection title={t('mobile.server.usage.agents')}>
-        {agents.length === 0 && <Row title={t('mobile.server.usage.noAgents')} wrap />}
-        {mostTokensFirst(agents).map((agent) => (
-          <AgentRow
-            key={agent.agentId}
-            serverId={serverId}
-            usage={agent}
-            share={usageShare(agent, totals)}
-            figures={figures}
-            range={range}
-          />
-        ))}
-      </ToolsSection>
-      <ToolsSection title={t('mobile.agent.usage.models')}>
-        {models.length === 0 && <Row title={t('mobile.agent.usage.noModels')} wrap />}
-        {mostTokensFirst(models).map((model) => {
-          const share = usageShare(model, totals);
-          return (
-            <ShareRow
-              key={JSON.stringify([model.provider, model.model])}
-              title={model.model || t('mobile.agent.usage.unknownModel')}
-              meta={figures.share(share)}
-              share={share}
-              line={figures.modelLine(model)}
+      <AfterFirstFrame>
+        <UsageCounts totals={totals} figures={figures} />
+        <ToolsSection title={t('mobile.server.usage.agents')}>
+          {agents.length === 0 && <Row title={t('mobile.server.usage.noAgents')} wrap />}
+          {mostTokensFirst(agents).map((agent) => (
+            <AgentRow
+              key={agent.agentId}
+              serverId={serverId}
+              usage={agent}
+              share={usageShare(agent, totals)}
+              figures={figures}
+              range={range}
             />
-          );
-        })}
-      </ToolsSection>
-      <UsageNotes report={result} />
+          ))}
+        </ToolsSection>
+        <ToolsSection title={t('mobile.agent.usage.models')}>
+          {models.length === 0 && <Row title={t('mobile.agent.usage.noModels')} wrap />}
+          {mostTokensFirst(models).map((model) => {
+            const share = usageShare(model, totals);
+            return (
+              <ShareRow
+                key={JSON.stringify([model.provider, model.model])}
+                title={model.model || t('mobile.agent.usage.unknownModel')}
+                meta={figures.share(share)}
+                share={share}
+                line={figures.modelLine(model)}
+              />
+            );
+          })}
+        </ToolsSection>
+        <UsageNotes report={result} />
+      </AfterFirstFrame>
     </>
   );
 }
