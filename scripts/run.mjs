@@ -9,6 +9,12 @@ export const EXPO_ENVIRONMENT = {
 
 const PLAIN_OUTPUT = process.stdout.isTTY ? {} : { NO_COLOR: '1', FORCE_COLOR: '0' };
 
+const running = new Set();
+// Whatever still runs beside a step that fails ends with it.
+process.on('exit', () => {
+  for (const child of running) child.kill();
+});
+
 /** Runs one command to its end and shows its output; rejects when it fails. */
 export function run(command, args, environment = {}, output = 'inherit') {
   return new Promise((resolve, reject) => {
@@ -16,10 +22,13 @@ export function run(command, args, environment = {}, output = 'inherit') {
       stdio: ['ignore', output, 'inherit'],
       env: { ...process.env, ...PLAIN_OUTPUT, ...environment },
     });
+    running.add(child);
     child.on('error', reject);
-    child.on('exit', (code) =>
-      code === 0 ? resolve() : reject(new Error(`${command} ${args.join(' ')} failed (${code}).`)),
-    );
+    child.on('exit', (code) => {
+      running.delete(child);
+      if (code === 0) resolve();
+      else reject(new Error(`${command} ${args.join(' ')} failed (${code}).`));
+    });
   });
 }
 
