@@ -1,5 +1,7 @@
 import type { TeamRole } from '#/contracts/hosts/team-roles';
 import type { HostKeyHandover } from '#/contracts/links/host-key-handover';
+import type { AgentTemplateDetail } from '#/contracts/marketplace/agent-template';
+import { SHARED_TEMPLATES } from './host/sample/templates';
 import { createHostIdentity, type HostIdentity } from './host-identity';
 
 export type HostMember = {
@@ -39,12 +41,15 @@ export type RegisteredHost = {
   online: boolean;
   /** Kept away from the signal server until it is switched on again. */
   switchedOff: boolean;
+  /** Agents that people have shared by a link: the account service's own list, the same for all hosts. */
+  sharedTemplates: AgentTemplateDetail[];
 };
 
 export type NewHost = Pick<RegisteredHost, 'hostId' | 'name' | 'members' | 'signalUrl'> &
   Partial<Pick<RegisteredHost, 'logoKey' | 'logo' | 'hosted' | 'memberLimit'>>;
 
 export class HostRegistry {
+  readonly sharedTemplates: AgentTemplateDetail[] = structuredClone([...SHARED_TEMPLATES]);
   readonly #hosts = new Map<string, RegisteredHost>();
 
   /** Gives the host a key of its own. */
@@ -60,6 +65,7 @@ export class HostRegistry {
       showsSecondFingerprint: false,
       online: false,
       switchedOff: false,
+      sharedTemplates: this.sharedTemplates,
       ...host,
     };
     this.#hosts.set(host.hostId, registered);

@@ -18,7 +18,6 @@ import { marketplaceSwitches } from './control/marketplace-switches';
 import { pushSwitches } from './control/push-switches';
 import { signalSwitches } from './control/signal-switches';
 import { speechSwitches } from './control/speech-switches';
-import { SHARED_TEMPLATES } from './host/sample/templates';
 import { startHosts } from './host/start-hosts';
 import { HostRegistry, type RegisteredHost } from './host-registry';
 import { listen } from './listen';
@@ -85,7 +84,6 @@ export async function startPlatform(settings: PlatformSettings) {
       },
     }),
     mailboxes: new Mailboxes(MAILBOXES),
-    templates: structuredClone([...SHARED_TEMPLATES]),
     sessions,
     notify: (userId, notice) => signal.notify(userId, notice),
     sendMail: (mail) => settings.onMail?.(mail),
@@ -116,7 +114,7 @@ export async function startPlatform(settings: PlatformSettings) {
     ...ofSignal,
     ...hostSwitches(hosts),
     ...pushSwitches(pushService),
-    ...marketplaceSwitches(service, hosts),
+    ...marketplaceSwitches(registry),
     ...speechSwitches(speech),
   };
 

@@ -1,5 +1,4 @@
 import { createMiddleware } from 'hono/factory';
-import type { AgentTemplateDetail } from '#/contracts/marketplace/agent-template';
 import type { HostRegistry } from '../host-registry';
 import type { RemoteSessions } from '../remote-sessions';
 import type { AccountNotice } from '../signal/signal-server';
@@ -24,8 +23,6 @@ export type AccountService = {
   registry: HostRegistry;
   hostedServers: HostedServers;
   mailboxes: Mailboxes;
-  /** Agents that people have shared by a link. */
-  templates: AgentTemplateDetail[];
   sessions: RemoteSessions;
   /** Tells the user's phones, by way of the signal server. */
   notify(userId: string, notice: AccountNotice): void;

@@ -44,7 +44,7 @@ function existing<Value>(value: Value | undefined): Value {
 }
 
 /** What creators offer, and the pictures of it. */
-export function marketplaceRoutes({ templates }: AccountService): Hono {
+export function marketplaceRoutes({ registry }: AccountService): Hono {
   const { agents, skills } = CATALOG;
   const routes = new Hono();
 
@@ -77,7 +77,7 @@ export function marketplaceRoutes({ templates }: AccountService): Hono {
   );
 
   routes.get('/v1/agent-templates/:id', ({ req, json }) =>
-    json(existing(templates.find(({ id }) => id === req.param('id')))),
+    json(existing(registry.sharedTemplates.find(({ id }) => id === req.param('id')))),
   );
 
   routes.get('/v1/marketplace/pictures/:name', (context) => {

@@ -17,6 +17,7 @@ import { Faults } from './faults';
 import { HostState } from './host-state';
 import { Notifier } from './hosts/state/notifier';
 import { type Person, presenceOf } from './hosts/state/people';
+import { Templates } from './marketplace/state/templates';
 import { existing } from './refusal';
 import { answerRequest, carryOut } from './requests';
 import type { HostAge, HostContent } from './sample/host-content';
@@ -53,6 +54,8 @@ export class DevelopmentHost {
     // What agents wait for here counts among the open requests from the beginning.
     this.state.of(Channels);
     this.state.of(AgentTasks);
+    // The link to what was published lately works, whoever opens it first.
+    this.state.of(Templates);
     this.#notifier = new Notifier(this, pushService);
     this.#link = this.#connect();
   }

@@ -1,6 +1,6 @@
 import type { AgentTemplateDetail } from '#/contracts/marketplace/agent-template';
 
-/** Templates that somebody has shared, as the account service and each host know them. */
+/** Templates that somebody has shared before the platform starts. */
 export const SHARED_TEMPLATES: readonly AgentTemplateDetail[] = [
   {
     id: 'FerryGuide_Hamburg2027',

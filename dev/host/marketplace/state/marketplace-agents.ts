@@ -13,7 +13,6 @@ import { Skills } from '../../agents/state/skills';
 import { Routines } from '../../automation/state/routines';
 import type { HostState } from '../../host-state';
 import { existing, Refusal } from '../../refusal';
-import { SHARED_TEMPLATES } from '../../sample/templates';
 import { AgentSetups } from './agent-setups';
 
 type Listing = { listingId: string; receiptId?: string; versionId?: string; timezone?: string };
@@ -43,7 +42,6 @@ const sourceOf = ({ id: listingId, versionId, version, skills }: MarketplaceAgen
 
 /** Agents that come from the marketplace, or from a template that somebody shared. */
 export class MarketplaceAgents {
-  readonly templates = structuredClone([...SHARED_TEMPLATES]);
   readonly #byReceipt = new Map<string, Promise<Added>>();
 
   constructor(private readonly host: HostState) {}
@@ -94,7 +92,7 @@ export class MarketplaceAgents {
     timezone?: string,
   ): Promise<Added> {
     const template = existing(
-      this.templates.find(({ id }) => id === templateId),
+      this.host.registered.sharedTemplates.find(({ id }) => id === templateId),
       'The template is no longer there.',
     );
     if (template.updatedAt !== expectedUpdatedAt) {

@@ -4,6 +4,7 @@ import { createAgentTemplateShareUrl } from '#/contracts/links/agent-template-li
 import {
   type AgentTemplateSkill,
   agentTemplateSnapshotProblem,
+  toAgentTemplateSnapshot,
 } from '#/contracts/marketplace/agent-template';
 import type { InstalledSkill } from '#/contracts/marketplace/skills';
 import { Routines } from '../../automation/state/routines';
@@ -21,7 +22,7 @@ export class Templates {
 
   constructor(private readonly host: HostState) {
     if (host.chats.some(({ agent }) => agent.id === PUBLISHED.agentId)) {
-      this.#publications.set(PUBLISHED.agentId, publicationOf(PUBLISHED.templateId));
+      this.#share(PUBLISHED.agentId, PUBLISHED.templateId);
     }
   }
 
@@ -60,14 +61,35 @@ export class Templates {
     if (problem) throw new Refusal(409, 'The agent needs a name and instructions first.');
     const templateId =
       this.#publications.get(agentId)?.templateId ?? randomBytes(16).toString('base64url');
+    return this.#share(agentId, templateId);
+  }
+
+  unpublish(agentId: string): void {
+    const { templateId } = existing(this.#publications.get(agentId), 'The agent is not published.');
+    this.#publications.delete(agentId);
+    this.#withdraw(templateId);
+  }
+
+  /** Gives the agent as it is now to the account service, which shows it to whoever has the link. */
+  #share(agentId: string, templateId: string): Publication {
     const publication = publicationOf(templateId);
+    const { people, registered } = this.host;
+    this.#withdraw(templateId);
+    registered.sharedTemplates.push({
+      ...toAgentTemplateSnapshot(this.preview(agentId)),
+      id: templateId,
+      avatarUrl: null,
+      creatorName: people.find(({ role }) => role === 'owner')?.name ?? '',
+      updatedAt: publication.publishedAt,
+    });
     this.#publications.set(agentId, publication);
     return publication;
   }
 
-  unpublish(agentId: string): void {
-    existing(this.#publications.get(agentId), 'The agent is not published.');
-    this.#publications.delete(agentId);
+  #withdraw(templateId: string): void {
+    const { sharedTemplates } = this.host.registered;
+    const place = sharedTemplates.findIndex(({ id }) => id === templateId);
+    if (place >= 0) sharedTemplates.splice(place, 1);
   }
 }
 
