@@ -7,16 +7,19 @@ import { folderMeasures } from './folders';
 import { homeChatMeasures } from './home-chats';
 import { hostActionMeasures } from './host-actions';
 import { hostileTextMeasures } from './hostile-texts';
+import { lateTurnMeasures } from './late-turn';
 import { liveActivityMeasures } from './live-activity';
 import { liveBrowserMeasures } from './live-browser';
 import { longChatMeasures } from './long-chats';
 import { longFileMeasures } from './long-files';
+import { manySignMeasures } from './many-signs';
 import { marketplaceMeasures } from './marketplace';
 import { messageTextMeasures } from './message-text';
 import { newAgentMeasures } from './new-agent';
 import { phoneWorkMeasures } from './phone-work';
 import { routineCalendarMeasures } from './routine-calendar';
 import { searchMeasures } from './search';
+import { sharePictureMeasures } from './share-pictures';
 import { sourceTextMeasures } from './source-texts';
 import { startUpMeasures } from './start-up';
 import { storedFileMeasures } from './stored-files';
@@ -34,6 +37,9 @@ const measures = [
   ...sourceTextMeasures,
   ...messageTextMeasures,
   ...hostileTextMeasures,
+  ...manySignMeasures,
+  ...lateTurnMeasures,
+  ...sharePictureMeasures,
   ...phoneWorkMeasures,
   ...liveActivityMeasures,
   ...homeChatMeasures,
