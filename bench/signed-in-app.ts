@@ -6,14 +6,27 @@ import { findChromium } from '../scripts/chromium.mjs';
 import { serveBundle } from '../tests/app';
 import { signInByLink } from '../tests/sign-in';
 
-const APP = 'dist/bench-app';
+/** Where the app is once it is bundled. */
+export const APP = 'dist/bench-app';
+let bundled: Promise<unknown> | undefined;
+
+/** Bundles the app as users have it, once for all measures. */
+export function bundleApp(): Promise<unknown> {
+  bundled ??= bundle(
+    'web',
+    APP,
+    { EXPO_PUBLIC_ACCOUNT_ORIGIN: FLOW_ACCOUNT_ORIGIN },
+    { quiet: true },
+  );
+  return bundled;
+}
 
 /** Runs a measure in the app as users have it, signed in, with a development platform that was prepared. */
 export async function inSignedInApp<Result>(
   prepare: (platform: DevelopmentPlatform) => void,
   measure: (page: Page, url: string, platform: DevelopmentPlatform) => Promise<Result>,
 ): Promise<Result> {
-  await bundle('web', APP, { EXPO_PUBLIC_ACCOUNT_ORIGIN: FLOW_ACCOUNT_ORIGIN }, { quiet: true });
+  await bundleApp();
   const platform = await startPlatform({ accountPort: 0 });
   prepare(platform);
   const server = await serveBundle(APP, platform.accountOrigin);

@@ -1,17 +1,17 @@
 import type { AddressInfo } from 'node:net';
 import { chromium } from '@playwright/test';
 import { startPlatform } from '../dev/platform';
-import { bundle, FLOW_ACCOUNT_ORIGIN } from '../scripts/bundle.mjs';
+import { bundle } from '../scripts/bundle.mjs';
 import { findChromium } from '../scripts/chromium.mjs';
 import { serveBundle } from '../tests/app';
 import { sendToApp } from '../tests/elements';
 import { measureCachedStart } from './cached-start';
 import { measureLockedStart } from './locked-start';
 import { inTurns, type Measure } from './measure';
+import { APP, bundleApp } from './signed-in-app';
 import { measureTranslatedStart } from './translated-start';
 
 const ROUNDS = 12;
-const APP = 'dist/bench-app';
 /** Starts with the same router, fonts and splash, and has nothing but a word to show. */
 const EMPTY_APP = 'dist/bench-empty-app';
 
@@ -22,7 +22,7 @@ const IS_SHOWN = `${IS_DRAWN} && document.querySelector('[role=progressbar]') ==
 let bundled: Promise<unknown> | undefined;
 
 async function bundleApps(): Promise<void> {
-  await bundle('web', APP, { EXPO_PUBLIC_ACCOUNT_ORIGIN: FLOW_ACCOUNT_ORIGIN }, { quiet: true });
+  await bundleApp();
   await bundle('web', EMPTY_APP, { APP_ROUTES: './bench/empty-app' }, { quiet: true });
 }
 
