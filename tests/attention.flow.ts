@@ -122,7 +122,7 @@ test('a server that is away does not seem to have nothing', async ({ page, app }
   await tab(page, /^Updates/).click();
   await expect(page.getByText('Waiting for the server', { exact: true })).toBeVisible();
   await tab(page, /^Requests/).click();
-  await expect(page.getByText(/You see what was last saved from Studio\.$/).last()).toBeVisible();
+  await expect(page.getByText(/This is what was last saved from Studio\.$/).last()).toBeVisible();
   await expect(page.getByText('These requests may be out of date.'), 'said once').toHaveCount(0);
   await tab(page, 'Today').click();
   await tab(page, 'Done').click();
@@ -135,7 +135,7 @@ test('a server that is away does not seem to have nothing', async ({ page, app }
     await tab(page, name).click();
     const why = page.getByText('The server is offline.').filter({ visible: true });
     await expect(why.first()).toBeVisible();
-    await expect(page.getByText(/You see what was last saved/)).toHaveCount(0);
+    await expect(page.getByText(/This is what was last saved/)).toHaveCount(0);
   }
 });
 
@@ -208,7 +208,7 @@ test('after a restart without its host, what waited is shown and can’t be answ
   for (const answer of await page.getByRole('button', { name: 'Answer' }).all()) {
     await expect(answer).toBeDisabled();
   }
-  await expect(page.getByText(/You see what was last saved from Studio\.$/)).toBeVisible();
+  await expect(page.getByText(/This is what was last saved from Studio\.$/)).toBeVisible();
   await app.look('attention-saved');
   await tab(page, /^Updates/).click();
   await expect(card(page, /^Press list for Tuesday/)).toBeVisible();

@@ -122,7 +122,7 @@ test('after a restart without its host, today shows what was saved, and when', a
   await page.reload();
   await expect(row(page, 'Who sits where at the breakfast')).toBeVisible();
   await expect(page.getByText(/^Saved /)).toBeVisible();
-  await expect(page.getByText(/You see what was last saved from Studio\.$/)).toBeVisible();
+  await expect(page.getByText(/This is what was last saved from Studio\.$/)).toBeVisible();
   await app.look('today-saved');
 
   app.platform.switches.endThread({ ...mira, taskId: 'task-seating', outcome: 'completed' });
@@ -144,7 +144,7 @@ test('a server that goes away while it is asked takes nothing of what was saved 
   await page.reload();
   await expect(page.getByText('Updating…')).toBeVisible();
   switches.takeHostOffline({ hostId });
-  await expect(page.getByText(/You see what was last saved from Studio\.$/)).toBeVisible();
+  await expect(page.getByText(/This is what was last saved from Studio\.$/)).toBeVisible();
   await expect(row(page, 'Who sits where at the breakfast')).toBeVisible();
   await expect(button(page, 'Retry')).toBeHidden();
 });
