@@ -10,7 +10,7 @@ export const messages = defineMessages('mobile.home.capture', {
   'mobile.home.capture.removeFile': 'Remove {name}',
   'mobile.home.capture.quickActions': 'More ways to start',
   'mobile.home.capture.newTask': 'New thread',
-  'mobile.home.capture.voiceNote': 'Dictate',
+  'mobile.home.capture.voiceNote': 'Dictate a note',
   'mobile.home.capture.scan': 'Photograph a page',
   'mobile.home.capture.remind': 'Set a reminder',
 });
