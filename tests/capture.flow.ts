@@ -158,7 +158,7 @@ test('a note is dictated in sight of its user, and not lost by leaving', async (
   await chatRow(page, 'Mira').waitFor();
   await button(page, 'New').click();
   await note(page).fill('Monday:');
-  await button(page, 'Dictate').click();
+  await button(page, 'Dictate a note').click();
   await expect(note(page), 'it has come back into sight').toBeInViewport();
   await expect(button(page, 'Send')).toBeDisabled();
   await say('bring the lamps');

@@ -140,12 +140,9 @@ test('sections and channels that cannot be read take no agent away, and are aske
   }
   await signInByLink(page, app);
   await chatRow(page, 'Mira').waitFor();
-  await expect(page.getByText('Could not load the channels.')).toBeVisible();
   await app.look('chats-no-channels');
   await button(page, 'Retry').click();
-  await expect(page.getByText('Could not load the channels.')).toBeHidden();
-  await button(page, 'Load the sections again').click();
-  await expect(button(page, 'Load the sections again')).toBeHidden();
+  await expect(button(page, 'Retry')).toBeHidden();
   await page.getByRole('tab', { name: 'Channels' }).click();
   await expect(page.getByRole('button', { name: /^Open the channel Launch/ })).toBeVisible();
 });
@@ -179,7 +176,7 @@ test('without a network, the chats are there as they were, and what needs the se
   await page.reload();
   await expect(chatRow(page, 'Mira')).toBeVisible();
   await page.context().setOffline(true);
-  await expect(page.getByText(/You see what was last saved from Studio\.$/)).toBeVisible();
+  await expect(page.getByText(/This is what was last saved from Studio\.$/)).toBeVisible();
   await app.look('chats-offline');
   await page.getByRole('tab', { name: 'Unread' }).click();
   await expect(

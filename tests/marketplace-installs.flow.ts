@@ -59,6 +59,19 @@ test('an agent is added once though its answer gets lost, and opened in its chat
   await expect(title(page, 'Marketplace')).toBeVisible();
 });
 
+test('a tap outside the app while an agent is added leads on afterwards', async ({ page, app }) => {
+  await signInByLink(page, app);
+  await openListing(page, app, 'Travel Scout');
+  const path = AGENT_INSTALL_ROUTES.marketplace;
+  app.platform.switches.spoilNextRequest({ hostId, kind: 'late', path, delayMs: 1500 });
+  await button(page, 'Add agent').click();
+  await expect(button(page, 'Adding agent…')).toBeVisible();
+  await sendToApp(page, 'systemlink', 'vosel-bot://live-activity?list=1');
+  await expect(title(page, 'Travel Scout'), 'nobody leaves in the middle').toBeVisible();
+  await expect(chats(page)).toBeVisible();
+  expect(agentsOf(app).filter(({ name }) => name === 'Travel Scout')).toHaveLength(1);
+});
+
 test('an agent is updated by a server that leaves in the middle, and gets a version that was bought', async ({
   page,
   app,

@@ -13,7 +13,7 @@ const answer = (page: Page, text: string) =>
 const kind = (page: Page, name: string) =>
   page.getByRole('button', { name: new RegExp(`^${name} `) }).first();
 const links = (page: Page) =>
-  page.getByRole('button', { name: /link (admin|member) · .*Tap to revoke$/ });
+  page.getByRole('button', { name: /link (Admin|Member) · .*Tap to revoke$/ });
 
 const open = (page: Page, app: RunningApp, name: string, { hostId }: { hostId: string } = studio) =>
   page.goto(`${app.url}/server-settings/${name}?serverId=${hostId}`);

@@ -87,15 +87,14 @@ test('a share waits for the sign-in, and for a server that is away', async ({ pa
   await expect(button(page, 'Share with Mira')).toBeVisible({ timeout: 45_000 });
   await app.look('share');
 
-  await button(page, 'Otto').click();
-  await expect(page.getByText('You can read this chat.')).toBeVisible();
-  await expect(button(page, 'Share with Otto')).toBeDisabled();
-  await app.look('share-read-only');
+  await expect(button(page, 'Otto')).toBeDisabled();
+  await expect(button(page, 'Otto')).toContainText('Read only');
+  await button(page, 'Mira').click();
 
   // Another server has an agent of the same id as one here.
   await button(page, `Server: ${studio.name}`).click();
   await page.getByRole('dialog').getByRole('button', { name: library.name }).click();
-  await expect(button(page, 'Otto'), 'the choice stays in sight').toBeVisible();
+  await expect(button(page, 'Mira'), 'the choice stays in sight').toBeVisible();
   await button(page, 'みら').click();
   switches.takeHostOffline({ hostId: library.hostId });
   await expect(page.getByText(`${library.name} is not connected.`)).toBeVisible();

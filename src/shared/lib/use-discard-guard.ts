@@ -11,13 +11,14 @@ type Step = () => void;
 
 /**
  * Keeps the screen open while it holds something, whoever wants to take it away. `onBlocked` gets what lets
- * it go after all, and what to call when it stays. The result lets the screen go too, and then runs a step:
+ * it go after all, and what to call when it stays. Without it, the screen is busy: a notification or a link that is
+ * tapped meanwhile leads on afterwards. The result lets the screen go too, and then runs a step:
  * once the screen is in front, since a step back would close whatever has opened above it.
  * A sheet that may have to come anew gets the `draft` among its parameters then.
  */
 export function useLeaveGuard(
   holdsSomething: boolean,
-  onBlocked: (letGo: Step, stay: Step) => void,
+  onBlocked?: (letGo: Step, stay: Step) => void,
   draft?: Readonly<Record<string, string>>,
 ): (next?: Step) => void {
   const navigation = useNavigation();
@@ -25,7 +26,9 @@ export function useLeaveGuard(
   const params = useLocalSearchParams();
   const [isLeaving, setLeaving] = useState(false);
   const departure = useRef<{ hasBegun: boolean; next?: Step }>({ hasBegun: false });
+  const onceSettled = useRef<Step>(undefined);
   const isGuarded = holdsSomething && !isLeaving;
+  const isBusy = holdsSomething && !onBlocked;
 
   const leave = (next?: Step) => {
     departure.current = { hasBegun: true, next: departure.current.next ?? next };
@@ -46,12 +49,21 @@ export function useLeaveGuard(
         router.push({ pathname, params: withDraft } as Href, { withAnchor: true });
       });
     };
+    const isLedElsewhere = action.type === 'RESET';
     // The guard stands until the screen has been drawn without it.
-    if (departure.current.hasBegun) letGo();
-    else onBlocked(letGo, stay);
+    if (departure.current.hasBegun) {
+      if (isLedElsewhere) departure.current.next = repeat;
+      letGo();
+    } else if (onBlocked) onBlocked(letGo, stay);
+    else onceSettled.current = isLedElsewhere ? repeat : stay;
   });
   // The browser's own button asks nobody before it leaves.
   useBackSteps(isGuarded ? 1 : 0, () => navigation.goBack());
+  useEffect(() => {
+    if (isBusy) return;
+    onceSettled.current?.();
+    onceSettled.current = undefined;
+  }, [isBusy]);
   useEffect(() => {
     if (!isLeaving) return;
     const { next } = departure.current;
@@ -93,12 +105,7 @@ export function useDiscardGuard(
   draft?: Readonly<Record<string, string>>,
 ): { leave: (next?: Step) => void } {
   const { t } = useText();
-  const stayOnceSettled = useRef<Step>(undefined);
-  const block = (letGo: Step, stay: Step) => {
-    if (busy) {
-      stayOnceSettled.current = stay;
-      return;
-    }
+  const ask = (letGo: Step, stay: Step) => {
     const texts = {
       title: t('mobile.agent.discard.title'),
       message: t('mobile.agent.discard.body'),
@@ -107,12 +114,6 @@ export function useDiscardGuard(
     };
     askToDiscard(texts, letGo, stay);
   };
-  const leave = useLeaveGuard(dirty || busy, block, draft);
-  // It could not be saved, and is still to be seen.
-  useEffect(() => {
-    if (busy) return;
-    stayOnceSettled.current?.();
-    stayOnceSettled.current = undefined;
-  }, [busy]);
+  const leave = useLeaveGuard(dirty || busy, busy ? undefined : ask, draft);
   return { leave };
 }

@@ -90,7 +90,7 @@ export function FeatureCard({ eyebrow, title, body, action, onPress }: FeatureCa
 }
 
 export type BigStatProps = {
-  label: string;
+  label?: string;
   value: string | number;
   /** The unit after the number. */
   suffix?: string;
@@ -104,9 +104,11 @@ export function BigStat({ label, value, suffix, progress, progressTone, footer }
   const styles = usePrimitiveStyles();
   return (
     <View style={styles.big}>
-      <Text variant="small" tone="text2">
-        {label}
-      </Text>
+      {label ? (
+        <Text variant="small" tone="text2">
+          {label}
+        </Text>
+      ) : null}
       <Text variant="stat" style={styles.bigValue}>
         {value}
         {suffix ? (

@@ -2,8 +2,9 @@ import { Children, isValidElement, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GLYPHS } from '../icons/glyphs';
 import { Box } from '../primitives/box';
+import { useDisabled } from '../primitives/fieldset';
 import { Icon } from '../primitives/icon';
-import { Press } from '../primitives/press';
+import { DISABLED_OPACITY, Press } from '../primitives/press';
 import { Text } from '../primitives/text';
 import { themedStyles } from '../theme';
 import { type ColorToken, SPACE } from '../tokens';
@@ -34,6 +35,7 @@ const useRowStyles = themedStyles(() =>
     },
     // Takes the space around the texts too, for the finger and for the keyboard's ring.
     press: { marginHorizontal: -SPACE.m, paddingHorizontal: SPACE.m },
+    off: { opacity: DISABLED_OPACITY },
     right: { flexDirection: 'row', alignItems: 'center', gap: SPACE.s, flexShrink: 0 },
     // A wide control goes below texts that it would leave no room.
     wrapping: { flexWrap: 'wrap', alignContent: 'center', rowGap: 0, paddingVertical: 5 },
@@ -123,7 +125,9 @@ export function ControlRow({
           {texts}
         </Press>
       ) : (
-        <View style={[styles.text, wraps && styles.wrappingText]}>{texts}</View>
+        <View style={[styles.text, wraps && styles.wrappingText, disabled && styles.off]}>
+          {texts}
+        </View>
       )}
       {selected || trailing ? (
         <View style={[styles.right, wraps && styles.wrappingRight]}>
@@ -145,12 +149,14 @@ export type ToggleRowProps = {
 };
 
 export function ToggleRow({ title, subtitle, value, disabled, leading, onChange }: ToggleRowProps) {
+  const isOff = useDisabled(disabled);
   return (
     <ControlRow
       title={title}
       subtitle={subtitle}
       leading={leading}
-      trailing={<Toggle label={title} value={value} disabled={disabled} onChange={onChange} />}
+      disabled={isOff}
+      trailing={<Toggle label={title} value={value} disabled={isOff} onChange={onChange} />}
     />
   );
 }

@@ -115,9 +115,11 @@ export type ProgressBarProps = {
   /** What a screen reader says. */
   label?: string;
   tone?: ColorToken;
+  /** In place of the tone. */
+  color?: string;
 };
 
-export function ProgressBar({ value, label, tone = 'accentText' }: ProgressBarProps) {
+export function ProgressBar({ value, label, tone = 'accentText', color }: ProgressBarProps) {
   const styles = usePrimitiveStyles();
   const colors = useColors();
   const share = Math.min(1, Math.max(0, value));
@@ -134,7 +136,7 @@ export function ProgressBar({ value, label, tone = 'accentText' }: ProgressBarPr
       <View
         style={[
           styles.progressFill,
-          { backgroundColor: colors[tone], width: `${Math.round(share * 100)}%` },
+          { backgroundColor: color ?? colors[tone], width: `${Math.round(share * 100)}%` },
         ]}
       />
     </View>

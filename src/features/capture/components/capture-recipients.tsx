@@ -43,7 +43,7 @@ export function CaptureRecipients({ server, recipients, disabled }: Props) {
             />
           ))}
           <ToggleRow
-            leading={<Avatar label={t('mobile.home.capture.anyAgent')} symbol="*" />}
+            leading={<Avatar id="any-agent" label={t('mobile.home.capture.anyAgent')} symbol="*" />}
             title={t('mobile.home.capture.anyAgent')}
             subtitle={t('mobile.home.capture.anyAgentDetail')}
             value={isAny}

@@ -30,7 +30,12 @@ const styles = StyleSheet.create({
   messages: { flex: 1 },
   // As high as it needs to be, until the keyboard leaves less.
   below: { flexGrow: 0, flexShrink: 1 },
-  belowContent: { gap: SPACE.m, paddingHorizontal: SPACE.gutter, paddingBottom: SPACE.m },
+  belowContent: {
+    gap: SPACE.m,
+    paddingHorizontal: SPACE.gutter,
+    paddingTop: SPACE.s,
+    paddingBottom: SPACE.m,
+  },
 });
 
 const NO_ALIASES: MessageAliases = new Map();

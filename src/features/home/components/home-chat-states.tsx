@@ -1,17 +1,13 @@
 import { router } from 'expo-router';
-import { View } from 'react-native';
 import { ServerLinkNote } from '#/features/servers/components/server-link-note';
 import { showsOnline } from '#/features/workspace/model/servers/server-records';
 import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
-import { Note } from '#/ui/blocks/cards';
-import { Button } from '#/ui/blocks/controls';
 import { LoadFailedNote } from '#/ui/blocks/load-failed-note';
 import { Skeleton } from '#/ui/blocks/skeleton';
 import { EmptyState } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
-import { SPACE } from '#/ui/tokens';
 import type { HomeChatFilter } from '../model/home-chats';
 import { type HomeChats, useAnyHidden } from '../model/use-home-chats';
 
@@ -93,29 +89,17 @@ function AllHidden({ serverId }: { serverId: string }) {
   );
 }
 
-/** What is missing from the list, or may be out of date. */
-export function ListErrors({ home, onRetry }: { home: HomeChats; onRetry: () => void }) {
+/** What is missing from the list, or may be out of date: the last sections known stay in use. */
+export function ListErrors({ home, onRetry }: { home: HomeChats; onRetry: () => unknown }) {
   const { t } = useText();
-  return (
-    <>
-      <SidebarError message={home.sidebarError} onRetry={onRetry} />
-      {home.retryChannels && (
-        <LoadFailedNote text={t('mobile.channel.list.loadFailed')} onRetry={home.retryChannels} />
-      )}
-    </>
-  );
-}
-
-/** Says why the server's sections could not be read; the last ones known stay in use. */
-function SidebarError({ message, onRetry }: { message: string | null; onRetry: () => void }) {
-  const { t } = useText();
-  if (message === null) return null;
-  return (
-    <View>
-      <Note tone="bad">{message}</Note>
-      <View style={{ marginHorizontal: SPACE.gutter, marginBottom: SPACE.l }}>
-        <Button label={t('mobile.agent.home.retrySections')} onPress={onRetry} />
-      </View>
-    </View>
-  );
+  const { sidebarError, retryChannels } = home;
+  if (sidebarError !== null) {
+    const retry = () => {
+      retryChannels?.();
+      return onRetry();
+    };
+    return <LoadFailedNote text={sidebarError} onRetry={retry} />;
+  }
+  if (!retryChannels) return null;
+  return <LoadFailedNote text={t('mobile.channel.list.loadFailed')} onRetry={retryChannels} />;
 }

@@ -58,7 +58,10 @@ function TodayContent({ server }: { server: WorkspaceServer }) {
   const [visited, setVisited] = useState<ReadonlySet<TodayTab>>(() => new Set(['now']));
   const today = useTodayList(server, tab, visited);
   const { rows, runs } = today;
-  const date = format.date(today.day, { weekday: 'long', day: 'numeric', month: 'long' });
+  const date = withCapital(
+    format.date(today.day, { weekday: 'long', day: 'numeric', month: 'long' }),
+    locale,
+  );
 
   const show = (next: TodayTab) => {
     haptics.selection();
@@ -128,12 +131,9 @@ function TodayContent({ server }: { server: WorkspaceServer }) {
       onRefresh={today.pull}
     >
       <BigStat
-        label={withCapital(date, locale)}
-        value={
-          today.needCount === null
-            ? t('mobile.start.me.none')
-            : t('mobile.home.today.needYou', { count: today.needCount })
-        }
+        {...(today.needCount === null
+          ? { value: date }
+          : { label: date, value: t('mobile.home.today.needYou', { count: today.needCount }) })}
         progress={today.areRunsAwaited ? 0 : runs?.total ? runs.done / runs.total : undefined}
         footer={runs ? runsText(runs) : today.areRunsAwaited ? ROOM_FOR_RUNS : undefined}
       />

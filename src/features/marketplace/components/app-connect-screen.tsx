@@ -49,7 +49,7 @@ export function MarketplaceAppConnectScreen() {
   const connection = usePluginConnect(serverId, app, method);
   const { state, error, forgetError } = connection;
   const isWorking = state.phase === 'working';
-  const leave = useLeaveGuard(isWorking, () => {});
+  const leave = useLeaveGuard(isWorking);
   const [values, setValues] = useState<FlowValues>({});
   const [address, setAddress] = useState('');
 

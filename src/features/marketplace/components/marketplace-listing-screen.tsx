@@ -38,7 +38,7 @@ export function MarketplaceListingScreen() {
   const apiUrl = useMobileSession().session?.apiUrl;
   const [isBusy, setBusy] = useState(false);
   // Who left now would not learn how it ends.
-  useLeaveGuard(isBusy, () => {});
+  useLeaveGuard(isBusy);
 
   const kind = firstOf(params.kind);
   const id = firstOf(params.id) ?? '';

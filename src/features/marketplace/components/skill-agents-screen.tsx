@@ -40,7 +40,7 @@ export function MarketplaceSkillAgentsScreen() {
   const allowed = pinned ? may.canInstallPinnedMarketplace : may.canManageAgentSkills;
   const block = useInstallBlock(serverId, allowed, pinned);
   const { chosen, toggle, add, isAdding, error } = useSkillAdding({ serverId, skill, pinned });
-  const leave = useLeaveGuard(isAdding, () => {});
+  const leave = useLeaveGuard(isAdding);
 
   const owners =
     pinned && skill ? skillVersionAgentIds(skillId, skill.version) : skillAgentIds(skillId);

@@ -37,7 +37,7 @@ function AgentTemplateInstall({ request }: { request: string | undefined }) {
   const { install, isBusy, error } = useTemplateInstall();
   const [isInstalled, setInstalled] = useState(false);
   const [hasChanged, setChanged] = useState(false);
-  const leave = useLeaveGuard(isBusy, () => {});
+  const leave = useLeaveGuard(isBusy);
 
   const isGone = read.error instanceof AgentTemplateNotFoundError;
   const template = isGone ? undefined : read.data;

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { StoredFileEntry } from '#/contracts/hosts/storage-usage';
 import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { type TextBundle, useText } from '#/i18n/text-bundle';
@@ -12,6 +12,7 @@ import { IconButton } from '#/ui/blocks/screen-frame';
 import { ControlRow } from '#/ui/blocks/settings-rows';
 import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { Box } from '#/ui/primitives/box';
 import { useDisabled } from '#/ui/primitives/fieldset';
 import { Text } from '#/ui/primitives/text';
 import { RADII, SIZES } from '#/ui/tokens';
@@ -76,9 +77,9 @@ export const StoredFile = memo(function StoredFile({
       }
       leading={
         isImage && picture.uri ? (
-          <View aria-hidden style={styles.picture}>
+          <Box aria-hidden bg="surface2" style={styles.picture}>
             <Picture picture={picture} mimeType={file.mimeType} label={name} fit="cover" />
-          </View>
+          </Box>
         ) : (
           <IconTile
             glyph={isImage ? GLYPHS.image : GLYPHS.files}

@@ -9,6 +9,8 @@ import { SaveAction } from '#/ui/blocks/save-action';
 import { Header, Screen } from '#/ui/blocks/screen-frame';
 import { Skeleton } from '#/ui/blocks/skeleton';
 import { EmptyState, ErrorState } from '#/ui/blocks/states';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import type { IconGlyph } from '#/ui/icons/icon-glyph';
 import { Fieldset } from '#/ui/primitives/fieldset';
 import {
   canChange,
@@ -164,7 +166,9 @@ export function SettingsPage({
     >
       {instead === 'placeholders' && <Skeleton rows={5} />}
       {instead === 'failure' && <ErrorState message={failure} onRetry={retry && tryAgain} />}
-      {reason && instead === 'reason' && <Reason obstacle={reason} texts={texts} onBack={onBack} />}
+      {reason && instead === 'reason' && (
+        <Reason title={title} obstacle={reason} texts={texts} onBack={onBack} />
+      )}
       {above === 'failure' && <LoadFailedNote text={failure} onRetry={retry} />}
       {!instead && (
         <Fieldset disabled={editor ? editor.isBusy || isReadOnly : !isOpen && !hasFields}>
@@ -183,14 +187,25 @@ function contentOf(children: ReactNode, editor: PageEditor | null, isKept: boole
   return isKept ? 'kept form' : 'form';
 }
 
+type Leave = { onBack: () => void };
 type ReasonProps = { obstacle: Exclude<Obstacle, 'loading'>; texts: PageTexts };
 
+const REASON_GLYPHS = {
+  left: GLYPHS.xmarkCircle,
+  away: GLYPHS.monitor,
+  refused: GLYPHS.lock,
+  failed: GLYPHS.warning,
+  gone: GLYPHS.xmarkCircle,
+} as const satisfies Record<ReasonProps['obstacle'], IconGlyph>;
+
 /** In place of the content. */
-function Reason({ obstacle, texts, onBack }: ReasonProps & { onBack: () => void }) {
+function Reason({ title, obstacle, texts, onBack }: ReasonProps & Leave & { title: string }) {
   const { t } = useText();
-  const title = useReason()(obstacle, texts);
-  if (obstacle !== 'gone') return <EmptyState title={title} />;
-  return <EmptyState title={title} action={t('common.back')} onAction={onBack} />;
+  const reason = useReason()(obstacle, texts);
+  const glyph = REASON_GLYPHS[obstacle];
+  if (obstacle === 'refused') return <EmptyState glyph={glyph} title={title} body={reason} />;
+  if (obstacle !== 'gone') return <EmptyState glyph={glyph} title={reason} />;
+  return <EmptyState glyph={glyph} title={reason} action={t('common.back')} onAction={onBack} />;
 }
 
 /** Above the content. */

@@ -80,14 +80,15 @@ export function ProviderRuntimeSection({
           setRunning(false);
         }
       },
-      name === 'check'
-        ? {}
-        : {
-            async hasHappened() {
-              const { data } = await providers.runtimes.refetch({ throwOnError: true });
-              return hasProgramMoved(before, programIn(data));
-            },
+      {
+        page: control.title,
+        ...(name !== 'check' && {
+          async hasHappened() {
+            const { data } = await providers.runtimes.refetch({ throwOnError: true });
+            return hasProgramMoved(before, programIn(data));
           },
+        }),
+      },
     );
   };
 

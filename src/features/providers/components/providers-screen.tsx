@@ -136,6 +136,7 @@ function DefaultProviderSection({ serverId, setting, rows }: DefaultProviderSect
     },
     {
       failed: 'mobile.server.providers.actionFailed',
+      page: 'mobile.server.providers.defaultProvider',
       read: async () => (await query.refetch({ throwOnError: true })).data,
     },
   );

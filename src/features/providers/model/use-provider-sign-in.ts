@@ -83,11 +83,13 @@ export function useProviderSignIn(serverId: string, provider: AgentProvider | nu
       setProblem(null);
       await change.run(() => step(admin), {
         failed: FAILED,
-        isFelt: () => !hasLeft.current,
         ...rules,
         about,
       });
     });
+  /** A step of the sign-in, which ends with the page: who has left it needs no word of how it went. */
+  const actInSignIn: typeof act = (about, step, rules) =>
+    act(about, step, { isFelt: () => !hasLeft.current, ...rules });
   const fail = (sentence: string) => {
     change.forgetError();
     setProblem(sentence);
@@ -140,7 +142,7 @@ export function useProviderSignIn(serverId: string, provider: AgentProvider | nu
   /** Signs in an account, a new one for null, or the server itself without one. */
   const start = (way: 'relay' | 'code', accountId?: string | null) => {
     if (!provider) return;
-    void act('sign-in', async (by) => {
+    void actInSignIn('sign-in', async (by) => {
       haptics.impact('light');
       setReadings({ wasAvailable: status?.state === 'available' });
       setSignIn({ kind: 'starting' });
@@ -231,7 +233,7 @@ export function useProviderSignIn(serverId: string, provider: AgentProvider | nu
     code,
     setCode,
     submitCode: () =>
-      act(
+      actInSignIn(
         'code',
         async (by) => {
           if (!provider) return;
@@ -260,7 +262,7 @@ export function useProviderSignIn(serverId: string, provider: AgentProvider | nu
       // The poll has told how it went.
       const isOver = () => callOff.current !== own;
       let refusal: string | null = null;
-      void act(
+      void actInSignIn(
         `address for ${flowId}`,
         async (by) => {
           const { result } = await by.completeRelay(flowId, query);
@@ -281,7 +283,7 @@ export function useProviderSignIn(serverId: string, provider: AgentProvider | nu
       );
     },
     cancel: () =>
-      act('cancel', async () => {
+      actInSignIn('cancel', async () => {
         const open = callOff.current;
         end();
         if (!open) return;

@@ -78,7 +78,13 @@ export function SearchScreen() {
         recycleItems
         estimatedItemSize={ESTIMATED_ROW}
         header={<Box>{search.isAway && <SearchAway serverName={search.serverName} />}</Box>}
-        footer={<SearchRest search={search} onClearFilter={() => choose('all')} />}
+        footer={
+          <SearchRest
+            search={search}
+            isTyped={query.trim() !== ''}
+            onClearFilter={() => choose('all')}
+          />
+        }
       />
     </Screen>
   );

@@ -20,10 +20,14 @@ export function SearchAway({ serverName }: { serverName: string | null }) {
   );
 }
 
-type Props = { search: ReturnType<typeof useSearch>; onClearFilter: () => void };
+type Props = {
+  search: ReturnType<typeof useSearch>;
+  isTyped: boolean;
+  onClearFilter: () => void;
+};
 
 /** What stands below the results, or in their place. */
-export function SearchRest({ search, onClearFilter }: Props) {
+export function SearchRest({ search, isTyped, onClearFilter }: Props) {
   const { t } = useText();
   const { view, filter, isAway, retry, showMore } = search;
   const { state, loading, failed, canLoadMore } = view;
@@ -52,12 +56,14 @@ export function SearchRest({ search, onClearFilter }: Props) {
       />
     );
   }
-  if (state !== 'empty') return null;
+  // Above stands that the servers could not be told.
+  const isUnknown = isAway && search.serverName === null && !isTyped;
+  if (state !== 'empty' || isUnknown) return null;
   return (
     <EmptyState
       glyph={GLYPHS.search}
       title={t('mobile.search.emptyTitle')}
-      body={t('mobile.search.emptyBody')}
+      body={isTyped ? t('mobile.search.emptyBody') : undefined}
       action={t('mobile.search.clearFilter')}
       onAction={filter === 'all' ? undefined : onClearFilter}
     />

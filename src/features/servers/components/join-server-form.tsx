@@ -63,7 +63,7 @@ export function JoinServerForm({ initialInvite, scanHref, onAccepted }: JoinServ
     selectServer(joinedBefore);
     onAccepted(joinedBefore);
   }, [joinedBefore, selectServer, onAccepted]);
-  useLeaveGuard(isJoining, () => {});
+  useLeaveGuard(isJoining);
 
   const failure = state.error
     ? errorDetails(state.error, t('mobile.server.invite.loadFailed'))

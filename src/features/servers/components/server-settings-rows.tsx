@@ -12,7 +12,7 @@ import type { IconTileTone } from '#/ui/blocks/states';
 import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
-import { useLargeText } from '#/ui/primitives/large-text';
+import { useTightRows } from '#/ui/primitives/large-text';
 import { updateAvailable } from '../model/server-update';
 import { useServerSites } from '../model/use-server-sites';
 
@@ -54,8 +54,7 @@ export type ServerPageRowProps = {
 export function ServerPageRow({ serverId, page, status, tone, ...row }: ServerPageRowProps) {
   const { t } = useText();
   const { title, glyph } = PAGES[page];
-  // Large text leaves it no room beside the title.
-  const isBelow = useLargeText();
+  const isBelow = useTightRows();
   return (
     <LinkRow
       {...row}
@@ -103,7 +102,7 @@ export type ServerUpdatesRowProps = {
 /** Once the version is known: whether there is a newer one. */
 export function ServerUpdatesRow({ serverId, status }: ServerUpdatesRowProps) {
   const { t } = useText();
-  const isLarge = useLargeText();
+  const isTight = useTightRows();
   const row = { serverId, page: 'updates' } as const;
   if (!status) return <ServerPageRow {...row} />;
   if (!updateAvailable(status)) {
@@ -111,8 +110,7 @@ export function ServerUpdatesRow({ serverId, status }: ServerUpdatesRowProps) {
     return <ServerPageRow {...row} status={t('mobile.server.update.version', { version })} />;
   }
   const label = t('mobile.server.settings.updateAvailable');
-  // Large text leaves a chip no room beside the title.
-  return isLarge ? (
+  return isTight ? (
     <ServerPageRow {...row} tone="warn" status={label} />
   ) : (
     <ServerPageRow {...row} tone="warn" trailing={<Chip tone="warn" label={label} />} />

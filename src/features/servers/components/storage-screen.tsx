@@ -141,7 +141,7 @@ function StorageSummary({ name, usage }: { name: string; usage: StorageUsage }) 
               subtitle={
                 // The figures beside it say the same.
                 <View aria-hidden>
-                  <ProgressBar value={share} />
+                  <ProgressBar value={share} color={color} />
                 </View>
               }
               leading={

@@ -4,6 +4,7 @@ import { AgentFace } from '#/features/workspace/components/agent-face';
 import { ChooseServer } from '#/features/workspace/components/choose-server';
 import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { serverStatusLabel, showsOnline } from '#/features/workspace/model/servers/server-records';
+import { useAgentViewOnly } from '#/features/workspace/model/servers/use-agent-view-only';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
@@ -159,11 +160,15 @@ type AgentRowProps = {
 };
 
 function AgentRow({ agent, selected, onChoose }: AgentRowProps) {
+  const { t } = useText();
   const { id: agentId, serverId, name } = agent;
+  const isViewOnly = useAgentViewOnly(serverId, agentId);
   return (
     <Row
       leading={<AgentFace agent={agent} />}
       title={name}
+      subtitle={isViewOnly ? t('mobile.chat.readOnly') : undefined}
+      disabled={isViewOnly}
       accessibilityLabel={name}
       selected={selected}
       onPress={() => onChoose({ serverId, agentId })}

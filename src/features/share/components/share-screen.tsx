@@ -83,7 +83,7 @@ export function ShareScreen() {
         />
       }
     >
-      <ShareBody state={state} dispatch={dispatch} choice={choice} isViewOnly={isViewOnly} />
+      <ShareBody state={state} dispatch={dispatch} choice={choice} />
     </Screen>
   );
 }
@@ -92,11 +92,9 @@ type BodyProps = {
   state: ShareFlowState;
   dispatch: Dispatch<ShareFlowAction>;
   choice: ReturnType<typeof useShareTarget>;
-  /** The user can't write to the agent. */
-  isViewOnly: boolean;
 };
 
-function ShareBody({ state, dispatch, choice, isViewOnly }: BodyProps) {
+function ShareBody({ state, dispatch, choice }: BodyProps) {
   const { t } = useText();
   const replaced = useShareQueue((queue) => queue.replaced);
   const [replacedBefore] = useState(replaced);
@@ -128,7 +126,6 @@ function ShareBody({ state, dispatch, choice, isViewOnly }: BodyProps) {
         <>
           {replaced > replacedBefore && <Note tone="warn">{t('mobile.share.replaced')}</Note>}
           {isPickedGone && <Note tone="warn">{t('mobile.share.shortcutAgentGone')}</Note>}
-          {isViewOnly && <Note tone="warn">{t('mobile.chat.viewOnly')}</Note>}
           {state.share.items.length > 0 && <SectionLabel title={t('mobile.share.content')} />}
           <ShareItems items={state.share.items} />
           <Box pt="s">

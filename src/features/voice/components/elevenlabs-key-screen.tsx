@@ -23,7 +23,7 @@ export function ElevenLabsKeyScreen() {
   const [typed, setTyped] = useState('');
   const { run, isBusy, error, forgetError } = useChange();
   // What the test finds has to be seen.
-  const leave = useLeaveGuard(isBusy, () => {});
+  const leave = useLeaveGuard(isBusy);
 
   const key = typed.trim();
   const canSave = key !== '' && key.length <= VOICE_API_KEY_MAX_LENGTH && !isBusy;
