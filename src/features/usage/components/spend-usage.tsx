@@ -88,7 +88,9 @@ type SpendCapUsageProps = { serverId: string; snapshot: SpendCapSnapshot };
 function SpendCapUsage({ serverId, snapshot }: SpendCapUsageProps) {
   const { t, format } = useText();
   const { agents, notCounted } = snapshot;
-  const left = t('mobile.start.usage.notCounted', { providers: notCounted.join(t('format.list.separator')) });
+  const left = t('mobile.start.usage.notCounted', {
+    providers: notCounted.join(t('format.list.separator')),
+  });
   const estimated = t('mobile.appPage.spendCap.estimated');
   return (
     <>
