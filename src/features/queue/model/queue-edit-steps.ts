@@ -32,7 +32,7 @@ import type { QueueEditDraft, QueueSaveRequest, QueueServer } from './queue-type
 export function createQueueEditSteps(
   storage: QueueEditStorage,
   server: QueueServer,
-  { store, run, hold, isHeld }: QueueLock,
+  { store, run, hold, holdUnseen, isHeld }: QueueLock,
 ) {
   const editNow = () => store.getState().edit;
   let uploading = new AbortController();
@@ -47,7 +47,7 @@ export function createQueueEditSteps(
     if (before.edit && !after.edit) removeQueueAttachments(before.edit.editId);
   }
 
-  /** Sent again when no answer comes: by its edit, the server knows a request that it has carried out already. */
+  /** Retries once when no answer comes. Each request names its edit, so that it is idempotent. */
   async function ask(request: QueueEditRequest): Promise<QueueSnapshot | null> {
     try {
       return await withinTime(server.edit(request));
@@ -214,19 +214,17 @@ export function createQueueEditSteps(
     end: () => note({ type: 'over' }),
 
     /** Does what is due for an edit that nobody has open. What it can't do now is due again later. */
-    async settle(giveBack: (edit: QueueEditDraft) => Promise<void>): Promise<void> {
-      const edit = editNow();
-      const step = dueQueueStep(edit, server.now().deliveries);
-      if (!edit || !step || isHeld()) return;
-      const { pendingSave } = edit;
-      await hold(async () => {
-        if (pendingSave) await confirmSave(edit, pendingSave);
+    settle: (giveBack: (edit: QueueEditDraft) => Promise<void>) =>
+      holdUnseen(async () => {
+        const edit = editNow();
+        const step = dueQueueStep(edit, server.now().deliveries);
+        if (!edit || !step) return;
+        if (edit.pendingSave) await confirmSave(edit, edit.pendingSave);
         else if (step === 'release') await letGo(edit);
         else {
           await giveBack(edit);
           note({ type: 'over' });
         }
-      }).catch(() => {});
-    },
+      }).catch(() => {}),
   };
 }

@@ -33,6 +33,7 @@ export function createQueueLock(
   const store = createStore<QueueState>()(() => initial);
   // Apart from the state that is drawn: a second tap can come before the first one shows.
   let isHeld = false;
+  const onceFree: (() => void)[] = [];
 
   async function hold<Result>(change: () => Promise<Result>): Promise<Result> {
     isHeld = true;
@@ -42,14 +43,15 @@ export function createQueueLock(
     } finally {
       isHeld = false;
       store.setState({ busy: false, progress: undefined });
+      for (const goOn of onceFree.splice(0)) goOn();
     }
   }
 
-  /** Whoever has left would take it for done. */
   function tell(error: unknown): void {
     const sentence = describe(error);
     if (isShown()) store.setState({ error: sentence });
-    else {
+    else if (!store.getState().edit?.pendingSave) {
+      // Whoever has left would take it for done. A save is asked for again anyway.
       const title = currentText().t('mobile.app.route.queuedMessages');
       showFailureAlert(error, 'turn', title, sentence);
     }
@@ -60,6 +62,11 @@ export function createQueueLock(
     isHeld: () => isHeld,
     /** Tells the user nothing. Whoever calls it has looked that the lock is free. */
     hold,
+    /** Holds the lock once nobody else does, unless a page is open by then. */
+    async holdUnseen(change: () => Promise<void>): Promise<void> {
+      while (isHeld) await new Promise<void>((resolve) => void onceFree.push(resolve));
+      if (!isShown()) await hold(change);
+    },
     /** False for a change that was refused or has failed; then the user is told why. */
     async run(change: () => Promise<unknown>): Promise<boolean> {
       if (isHeld) return false;

@@ -59,6 +59,7 @@ class Scene {
   /** The connection breaks before the server hears of them. */
   stopped: Request[] = [];
   isOnline = true;
+  isShown = true;
   /** So many things more happen outside the app's memory before it ends. */
   stepsLeft = Number.POSITIVE_INFINITY;
 
@@ -91,7 +92,10 @@ class Scene {
   }
 
   start(): QueueSteps {
-    return createQueueSteps(KEY, this.remote, { reload: () => {}, isShown: () => true });
+    return createQueueSteps(KEY, this.remote, {
+      reload: () => {},
+      isShown: () => this.isShown,
+    });
   }
 
   #step(action: () => void): void {
@@ -291,6 +295,10 @@ test.each<[string, Progress, () => void, Outcome]>([
   happens();
 
   const steps = scene.start();
+  await steps.settle(async () => {
+    throw new Error('The user has opened it again.');
+  });
+  scene.isShown = false;
   const givenBack: QueueEditDraft[] = [];
   for (let visits = 0; visits < 2; visits += 1) {
     await steps.settle(async (edit) => void givenBack.push(edit));
