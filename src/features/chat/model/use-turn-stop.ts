@@ -3,6 +3,7 @@ import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
+import { withinTime } from '#/shared/lib/within-time';
 import type { useFailureNote } from './use-failure-note';
 
 /** Stops the agent's turn. Nothing to stop while there is none. */
@@ -11,7 +12,7 @@ export function useTurnStop(
   activeTurnId: string | null,
   failure: Pick<ReturnType<typeof useFailureNote>, 'clear' | 'fail'>,
 ): { stop?: () => Promise<void>; isStopping: boolean } {
-  const { interruptTurn } = useMobileWorkspaceActions();
+  const { conversationStore, interruptTurn } = useMobileWorkspaceActions();
   const { t } = useText();
   const [stoppingId, setStoppingId] = useState<string | null>(null);
   if (activeTurnId === null) return { isStopping: false };
@@ -22,9 +23,11 @@ export function useTurnStop(
       failure.clear();
       haptics.impact('light');
       try {
-        await interruptTurn(agentId, activeTurnId, serverId);
+        await withinTime(interruptTurn(agentId, activeTurnId, serverId));
       } catch (error) {
         setStoppingId((id) => (id === activeTurnId ? null : id));
+        // Only the answer got lost.
+        if (conversationStore(serverId).get(agentId)?.activeTurnId !== activeTurnId) return;
         failure.fail(error, t('mobile.chat.composer.stopFailed'), { turnId: activeTurnId });
       }
     },
