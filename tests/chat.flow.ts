@@ -157,8 +157,8 @@ test('a message that came after the work of others waits, and goes once they hav
   await send(page, 'Buy milk');
   await expect.poll(() => chatOn(app)?.queue.first?.text).toBe('Buy milk');
   deleteWaiting();
-  await expect(milk).toBeVisible();
-  await expect(milk, 'the phone has heard nothing of it').toBeHidden();
+  await expect(chip).toBeVisible();
+  await expect(chip, 'the phone has heard nothing of it, and asks').toBeHidden();
 });
 
 test('the second tap on “Send” does not stop an agent at work', async ({ page, app }) => {
