@@ -47,19 +47,17 @@ export function ChannelActionsScreen() {
       form={commands}
       onRefresh={() => store.refresh(serverId, channelId)}
     >
-      {tasks.length > 0 && (
-        // A card may have come to stand where another one stood.
-        <ReadFirst shown={JSON.stringify([commands.error, ...tasks.map(({ id }) => id)])}>
-          <ChannelTaskActions
-            tasks={tasks}
-            members={members}
-            serverId={serverId}
-            disabled={!canChange(obstacle) || isBusy || isStale}
-            canCancel={canCancelTasks}
-            onCommand={commands.command}
-          />
-        </ReadFirst>
-      )}
+      {/* A card may have come to stand where another one stood. */}
+      <ReadFirst shown={JSON.stringify([commands.error, ...tasks.map(({ id }) => id)])}>
+        <ChannelTaskActions
+          tasks={tasks}
+          members={members}
+          serverId={serverId}
+          disabled={!canChange(obstacle) || isBusy || isStale}
+          canCancel={canCancelTasks}
+          onCommand={commands.command}
+        />
+      </ReadFirst>
       {page && tasks.length === 0 && (
         <EmptyState glyph={GLYPHS.checkCircle1} title={t('mobile.channel.actions.none')} />
       )}
