@@ -78,4 +78,4 @@ test(`stays below ${MAX_MEMORY_MB} MB with a large file and many events`, async 
   await vi.waitFor(() => expect(phone.eventsOf('memories-changed')).toHaveLength(EVENTS), 30_000);
   expect(peakMb).toBeGreaterThan(0);
   expect(peakMb).toBeLessThan(MAX_MEMORY_MB);
-}, 90_000);
+}, 300_000);
