@@ -32,7 +32,7 @@ import type { QueueEditDraft, QueueSaveRequest, QueueServer } from './queue-type
 export function createQueueEditSteps(
   storage: QueueEditStorage,
   server: QueueServer,
-  { store, run, hold, holdUnseen, isHeld }: QueueLock,
+  { store, run, hold, holdUnseen, isHeld, tell }: QueueLock,
 ) {
   const editNow = () => store.getState().edit;
   let uploading = new AbortController();
@@ -94,10 +94,8 @@ export function createQueueEditSteps(
     } catch (error) {
       if (!isQueueEditRejected(error)) throw error;
       const latest = await findLatest(edit.delivery);
-      if (isUnchanged(edit, latest)) refuse(error);
-      note({ type: 'over' });
-      if (!latest) throw error;
-      return;
+      // Words that may be nowhere else stay with the user.
+      if (!latest || isUnchanged(edit, latest)) refuse(error);
     }
     note({ type: 'over' });
   }
@@ -217,10 +215,15 @@ export function createQueueEditSteps(
     settle: (giveBack: (edit: QueueEditDraft) => Promise<void>) =>
       holdUnseen(async () => {
         const edit = editNow();
-        const step = dueQueueStep(edit, server.now().deliveries);
+        const stepNow = () => dueQueueStep(editNow(), server.now().deliveries);
+        const step = stepNow();
         if (!edit || !step) return;
-        if (edit.pendingSave) await confirmSave(edit, edit.pendingSave);
-        else if (step === 'release') await letGo(edit);
+        if (edit.pendingSave) {
+          await confirmSave(edit, edit.pendingSave).catch((error) => {
+            // Changes that are given back next come with a word of their own.
+            if (stepNow() !== 'return') tell(error);
+          });
+        } else if (step === 'release') await letGo(edit);
         else {
           await giveBack(edit);
           note({ type: 'over' });

@@ -107,5 +107,5 @@ const contentOf = ({ text, attachments = [] }: Content) =>
   JSON.stringify([text, attachments.map(({ id }) => id)]);
 
 /** Whether the message still says what it said before the edit. */
-export const isUnchanged = ({ delivery }: QueueEditDraft, latest: Content | undefined): boolean =>
-  latest !== undefined && contentOf(latest) === contentOf(delivery);
+export const isUnchanged = ({ delivery }: QueueEditDraft, latest: Content): boolean =>
+  contentOf(latest) === contentOf(delivery);

@@ -59,6 +59,7 @@ export function createQueueLock(
 
   return {
     store,
+    tell,
     isHeld: () => isHeld,
     /** Tells the user nothing. Whoever calls it has looked that the lock is free. */
     hold,

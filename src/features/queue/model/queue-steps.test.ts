@@ -11,6 +11,7 @@ import type { WorkspaceValue } from '#/features/workspace/model/workspace-value-
 import * as accountStorage from '#/platform/account-storage';
 import { files } from '#/platform/files';
 import { secureStore } from '#/platform/secure-store';
+import { systemAlert } from '#/platform/system-alert';
 import { TransportError } from '#/team-client/links/transport-error';
 import { routerOf } from '../../../../dev/host/ages';
 import type { Call } from '../../../../dev/host/feature';
@@ -271,7 +272,7 @@ test.each<[string, () => void]>([
 const rewrittenBags = () => scene.queue.rewrite(BAGS, { text: 'Doch mit Möwen.', attachments: [] });
 
 type Progress = 'opened' | 'written' | 'saved' | 'save lost';
-type Outcome = { text?: string; isHeld?: true; isKept?: true; givenBack?: true };
+type Outcome = { text?: string; isHeld?: true; isKept?: true; givenBack?: true; isTold?: true };
 
 test.each<[string, Progress, () => void, Outcome]>([
   ['without changes holds no message back', 'opened', () => {}, { text: OLD_TEXT }],
@@ -280,10 +281,16 @@ test.each<[string, Progress, () => void, Outcome]>([
   ['whose message is deleted goes there, too', 'written', remove, { givenBack: true }],
   ['that was saved is over', 'saved', () => {}, { text: NEW_TEXT }],
   ['that was saved and handed over is over', 'saved', take, {}],
-  ['that was saved and deleted is over', 'saved', remove, {}],
+  ['that was perhaps not saved before a deletion goes there', 'saved', remove, { givenBack: true }],
   ['that was saved and rewritten is over', 'saved', rewrittenBags, { text: 'Doch mit Möwen.' }],
   ['is saved if the server has never heard of it', 'save lost', () => {}, { text: NEW_TEXT }],
   ['goes to the composer if it came too late', 'save lost', take, { givenBack: true }],
+  [
+    'waits for its user if the server has let go of it, and says so',
+    'save lost',
+    release,
+    { text: OLD_TEXT, isKept: true, isTold: true },
+  ],
 ])('an edit that the end of the app has cut off %s', async (_, progress, happens, expected) => {
   const first = scene.start();
   await first.begin(bags());
@@ -299,6 +306,7 @@ test.each<[string, Progress, () => void, Outcome]>([
     throw new Error('The user has opened it again.');
   });
   scene.isShown = false;
+  const alert = vi.spyOn(systemAlert, 'show').mockImplementation(() => {});
   const givenBack: QueueEditDraft[] = [];
   for (let visits = 0; visits < 2; visits += 1) {
     await steps.settle(async (edit) => void givenBack.push(edit));
@@ -307,6 +315,7 @@ test.each<[string, Progress, () => void, Outcome]>([
   expect([waiting?.text, waiting?.editing]).toEqual([expected.text, expected.isHeld]);
   expect(editOf(steps) !== undefined).toBe(expected.isKept === true);
   expect(givenBack.map(({ text }) => text)).toEqual(expected.givenBack ? [NEW_TEXT] : []);
+  expect(alert).toHaveBeenCalledTimes(expected.isTold ? 1 : 0);
 });
 
 test.each<[Request, (steps: QueueSteps) => Promise<unknown>]>([
