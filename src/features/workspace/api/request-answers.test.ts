@@ -6,12 +6,15 @@ import { online, scriptedWorkspace } from '../testing/scripted-workspace';
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-const waiting = runtimeSnapshot({ pendingApprovals: [{ ...approval(), truncated: false }] });
+const waitingIn = (turnId: string) =>
+  runtimeSnapshot({ pendingApprovals: [{ ...approval({ turnId }), truncated: false }] });
+const waiting = waitingIn(approval().turnId);
 
 test.each([
-  ['has arrived if nobody waits for it any more', true, 'fulfilled'],
-  ['counts as lost while its agent goes on waiting', false, 'rejected'],
-])('an answer of which the server says nothing %s', async (_, isTaken, expected) => {
+  ['has arrived if nobody waits for it any more', resolved('approval', 'a1'), 'fulfilled'],
+  ['has arrived if another request has got its id', waitingIn('a later turn'), 'fulfilled'],
+  ['counts as lost while its agent goes on waiting', waiting, 'rejected'],
+])('an answer of which the server says nothing %s', async (_, later, expected) => {
   const { actions, tell } = scriptedWorkspace([online('studio')], (route) =>
     route === TEAM_API_ROUTES.respond.approval ? new Promise(() => {}) : {},
   );
@@ -19,7 +22,7 @@ test.each([
   const answer = Promise.allSettled([actions.respondToApproval('studio', approval(), 'accept')]);
   tell('studio', waiting);
   await vi.advanceTimersByTimeAsync(1000);
-  if (isTaken) tell('studio', resolved('approval', 'a1'));
+  tell('studio', later);
   await vi.advanceTimersByTimeAsync(20_000);
   expect(await answer).toMatchObject([{ status: expected }]);
 });

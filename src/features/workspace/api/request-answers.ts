@@ -106,6 +106,12 @@ export function createAnswerCheck(
     });
   }
 
+  /** Tells the request that waits for an answer now from others with its id. */
+  function keyNow(serverId: string, route: string, answer: unknown): string | undefined {
+    const request = answeredRequest(liveState, serverId, route, answer)?.request;
+    return request && browserRequestKey(request);
+  }
+
   return {
     untilKnown,
 
@@ -114,12 +120,10 @@ export function createAnswerCheck(
      * leave at once.
      */
     check(serverId: string, route: string, answer: unknown): Promise<void> | null {
-      const requestNow = () => answeredRequest(liveState, serverId, route, answer)?.request;
-      const seen = requestNow();
+      const seen = keyNow(serverId, route, answer);
       if (!seen) return null;
       return untilKnown(serverId).then(() => {
-        const now = requestNow();
-        if (now && browserRequestKey(now) === browserRequestKey(seen)) return;
+        if (keyNow(serverId, route, answer) === seen) return;
         throw new InactiveRequestError(currentText().t('mobile.workspace.error.approvalInactive'));
       });
     },
@@ -134,11 +138,12 @@ export function createAnswerCheck(
       answer: unknown,
       sent: Promise<unknown>,
     ): Promise<void> {
+      const answered = keyNow(serverId, route, answer);
       try {
         await withinTime(sent);
       } catch (error) {
         const isLost = requestFate(error) === 'unknown';
-        if (!isLost || answeredRequest(liveState, serverId, route, answer)?.request) throw error;
+        if (!isLost || keyNow(serverId, route, answer) === answered) throw error;
       }
     },
 
