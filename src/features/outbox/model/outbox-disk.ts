@@ -92,13 +92,15 @@ export class OutboxDisk {
     });
   }
 
-  /** Deletes what is left of a message that is no longer in the outbox. */
-  async forget(id: string): Promise<void> {
-    for (const uri of this.#added.get(id)?.filesLeft.values() ?? []) deleteComposerFile(uri);
-    this.#added.delete(id);
+  /** Deletes what is left of messages that are no longer in the outbox. */
+  async forget(ids: readonly string[]): Promise<void> {
+    for (const id of ids) {
+      for (const uri of this.#added.get(id)?.filesLeft.values() ?? []) deleteComposerFile(uri);
+      this.#added.delete(id);
+    }
     await this.persist();
     // What stays behind goes when the app starts again.
-    await this.storage?.removeFiles(id).catch(() => {});
+    for (const id of ids) await this.storage?.removeFiles(id).catch(() => {});
   }
 
   #takeFile(id: string, file: OutboxFile, uri: string): boolean {

@@ -159,7 +159,7 @@ export class OutboxQueue {
       return;
     }
     this.state.remove([id]);
-    void this.disk.forget(id);
+    void this.disk.forget([id]);
   }
 
   #fail(id: string, error: unknown, isCancelled: boolean, isRepeat: boolean): void {

@@ -123,7 +123,7 @@ export class OutboxStore {
     this.#state.remove([id]);
     this.#queue.pump();
     this.#dropReplaced(id);
-    await this.#disk.forget(id);
+    await this.#disk.forget([id]);
   }
 
   /** Gives a message back to the composer; null when it is on its way, has arrived or is there already. */
@@ -209,10 +209,9 @@ export class OutboxStore {
     const added = this.#state.snapshot().messages;
     this.#state.isComplete = true;
     this.#state.publish({ messages: [...restored, ...added] });
-    for (const { clientMessageId: id } of saved) {
-      if (!this.#state.find(id)) void this.#disk.forget(id);
-    }
-    if (dropped || added.length > 0) void this.#disk.persist();
+    const ids = saved.map(({ clientMessageId }) => clientMessageId);
+    const gone = ids.filter((id) => !this.#state.find(id));
+    if (dropped || added.length > 0 || gone.length > 0) void this.#disk.forget(gone);
     this.#queue.pump();
   }
 
@@ -224,7 +223,7 @@ export class OutboxStore {
   #discard(ids: readonly string[]): void {
     if (ids.length === 0) return;
     this.#state.remove(ids);
-    for (const id of ids) void this.#disk.forget(id);
+    void this.#disk.forget(ids);
   }
 
   #dropReplaced(id: string): void {
