@@ -22,6 +22,7 @@ import { Header, InSight, Screen } from '#/ui/blocks/screen-frame';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { sendCapture } from '../api/send-capture';
 import { useCaptureRecipients } from '../model/use-capture-recipients';
+import { useKeptNote } from '../model/use-kept-note';
 import { useNoteDictation } from '../model/use-note-dictation';
 import { CaptureBox } from './capture-box';
 import { CaptureLinks } from './capture-links';
@@ -38,7 +39,7 @@ export function QuickCaptureScreen() {
   const { store: outbox } = useOutbox();
   const { run, isBusy } = useChange();
   // What is written stays when another server takes the place of this one.
-  const [written, setText] = useState('');
+  const { text: written, setText, forget } = useKeptNote();
   const attachments = useChatAttachments(undefined, undefined, () =>
     workspace().attachmentSupport(server.id),
   );
@@ -57,7 +58,7 @@ export function QuickCaptureScreen() {
   const send = async () => {
     if (!canSend) return;
     const isQueued = await run(
-      () => sendCapture(outbox, recipients.whoGets(text), text, attachments),
+      () => sendCapture(outbox, recipients.whoGets(text), text, attachments).then(forget),
       {
         alert: 'mobile.chat.attachment.addFailed',
         failed: 'mobile.chat.tryAgain',
