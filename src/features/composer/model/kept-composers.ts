@@ -57,6 +57,7 @@ function createComposer(key: string): KeptComposer {
     async keepDuring(text, work) {
       const leaving = { text };
       onTheirWay.add(leaving);
+      keep();
       try {
         return await work();
       } finally {
