@@ -58,6 +58,25 @@ test('what was written while the server was away goes out after the app has ende
   await app.look('outbox-sent');
 });
 
+test('what has been sent stands in the composer no more, also when the page ends at once', async ({
+  page,
+  app,
+}) => {
+  await signInByLink(page, app);
+  await enterChat(page, 'Mira');
+  const input = page.getByRole('textbox', { name: /^Message / });
+  await input.fill('Note 1');
+  for (const state of ['background', 'active']) await sendToApp(page, 'appstate', state);
+  // As in a crash, the app hears nothing of its end.
+  await page.evaluate(() =>
+    window.addEventListener('visibilitychange', (event) => event.stopImmediatePropagation(), true),
+  );
+  await button(page, 'Send').click();
+  await page.reload();
+  await expect(page.getByText('Note 1').last()).toBeVisible();
+  await expect(input).toHaveValue('');
+});
+
 test('what was on its way when the user left the app arrives once they are back', async ({
   page,
   app,
