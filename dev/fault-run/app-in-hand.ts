@@ -4,12 +4,14 @@ import type { Random } from './random';
 
 /** What does not show by then is not there. A machine at work has to be waited for. */
 export const PATIENCE_MS = 5000;
-/** The server may be away just then, more than once. */
-export const START_MS = 90_000;
+/** The server may be away just then, more than once, and the machine at work with other things. */
+export const START_MS = 300_000;
 /** For what a server has to do with something. It may be away for a while. */
 export const SERVER_PATIENCE = { timeout: 12_000 };
-/** One in so many touches finds the app ended. */
-const TOUCHES_OF_AN_APP = 40;
+/** One in so many touches finds the app ended, or is the last one before that. */
+const TOUCHES_OF_AN_APP = 30;
+/** So much of what a touch has begun may still be done. */
+const MOST_WORK_MS = 300;
 
 /** Why a step came to no end, where all is well with that. */
 export class Obstacle extends Error {}
@@ -21,6 +23,8 @@ export class AppInHand {
   isReliable = false;
   /** What no user would put up with, whatever became of the messages. */
   readonly problems: string[] = [];
+  /** How often the app has been started. */
+  starts = 0;
   #lines = 0;
 
   constructor(
@@ -35,8 +39,11 @@ export class AppInHand {
     // There may be several, one over the other.
     const isRead = page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).last();
     void page.addLocatorHandler(isRead, () => isRead.click());
-    // The browser asks whether an edit may get lost. The end of an app does not.
+    // The browser asks whether an edit may get lost. The end of an app does not, nor does the app hear of it.
     page.on('dialog', (dialog) => dialog.accept());
+    void page.addInitScript(() =>
+      addEventListener('visibilitychange', (event) => event.stopImmediatePropagation(), true),
+    );
   }
 
   /** Something that nobody has written yet. */
@@ -46,15 +53,20 @@ export class AppInHand {
   }
 
   async start(path: string): Promise<void> {
+    this.starts += 1;
     const open = () => this.page.goto(this.origin + path, { timeout: START_MS });
     // The app may be on its own way back through the browser's pages, which ends this one.
     await open().catch(open);
   }
 
+  /** What the action notes is certain, also when the app ends in the middle of what it has begun. */
   readonly touch = async (action: () => Promise<unknown>): Promise<void> => {
     const isLast = !this.isReliable && this.random.integer(1, TOUCHES_OF_AN_APP) === 1;
-    if (isLast) throw new Obstacle('The app has ended.');
+    if (isLast && this.random.integer(1, 3) === 1) throw new Obstacle('The app has ended.');
     await action();
+    if (!isLast) return;
+    await this.page.waitForTimeout(this.random.integer(0, MOST_WORK_MS));
+    throw new Obstacle('The app has ended at work.');
   };
 
   press(name: string, patience?: { timeout: number }): Promise<void> {

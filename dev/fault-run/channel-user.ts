@@ -155,7 +155,9 @@ export class ChannelUser implements Place {
     }
     const message: ChannelMessage = { text, recipient };
     this.#written.push(message);
-    await app.touch(() => this.#composer.send(recipient ? `@${recipient.name} ${text}` : text));
-    message.isWanted = true;
+    await app.touch(async () => {
+      await this.#composer.send(recipient ? `@${recipient.name} ${text}` : text);
+      message.isWanted = true;
+    });
   }
 }

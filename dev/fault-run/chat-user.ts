@@ -27,6 +27,11 @@ export class ChatUser implements Place {
   readonly steps = {
     write: async () => {
       const text = this.app.newLine();
+      // Should the app end now, an unsent message has the old words or the new ones.
+      for (const message of this.#draft.taken) {
+        message.texts.push(text);
+        message.isOpen = true;
+      }
       await this.#composer.write(text);
       this.#draft.text = text;
       if (this.app.random.integer(1, 4) > 1) return;
@@ -92,6 +97,9 @@ export class ChatUser implements Place {
     this.#draft = emptyDraft();
     await this.app.start(`/chat/${this.agent.id}?serverId=${this.host.registered.hostId}`);
     await this.#composer.input.waitFor({ timeout: START_MS });
+    const { text } = await this.#composer.read();
+    const isSent = this.#written.some(({ texts, isOpen }) => !isOpen && texts.at(-1) === text);
+    if (isSent) this.app.problems.push(`${text} stands in the composer again`);
   }
 
   async enter(): Promise<void> {
@@ -156,14 +164,14 @@ export class ChatUser implements Place {
 
   async #send(): Promise<void> {
     const { text, files, taken } = this.#draft;
-    const messages = taken.length > 0 ? taken : [{ texts: [''], files, isOpen: true }];
+    const messages = taken.length > 0 ? taken : [{ texts: ['', text], files, isOpen: true }];
     if (taken.length === 0) this.#written.push(...messages);
-    for (const message of messages) {
-      message.texts.push(text);
-      Object.assign(message, { files, isOpen: true });
-    }
+    for (const message of messages) message.files = files;
     await this.#composer.send(text);
-    for (const message of messages) message.isOpen = false;
+    for (const message of messages) {
+      message.isOpen = false;
+      message.texts = message.texts.filter(Boolean);
+    }
     this.#draft = emptyDraft();
   }
 

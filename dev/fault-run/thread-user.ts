@@ -14,8 +14,11 @@ const ANSWER_LIMIT_MS = 45_000;
 
 type ThreadMessage = {
   text: string;
-  file?: string;
+  file: string | undefined;
+  /** Of the app, when the message was begun. */
+  start: number;
   taskId: string;
+  hasLeft: boolean;
   /** It has been sent, and nothing but a fault keeps it from its thread. */
   isDue: boolean;
 };
@@ -42,10 +45,15 @@ export class ThreadUser implements Place {
       // What could not be sent has come back.
       if ((await input.inputValue()) === '') await this.#write();
       const text = await input.inputValue();
-      await this.app.press('Send', SERVER_PATIENCE);
-      // A server that has just gone takes nothing: what then stays in the composer was never sent.
-      const hasLeft = (await input.inputValue()) !== text;
-      for (const message of this.#sent) if (hasLeft && message.text === text) message.isDue = true;
+      const message = this.#sent.find((one) => one.text === text);
+      // Files that were not sent yet have ended with the app.
+      if (message && !message.hasLeft && message.start < this.app.starts) message.file = undefined;
+      await this.app.touch(async () => {
+        await button(this.app.page, 'Send').click(SERVER_PATIENCE);
+        // A server that has just gone takes nothing: what then stays in the composer was never sent.
+        const hasLeft = (await input.inputValue()) !== text;
+        if (hasLeft && message) Object.assign(message, { hasLeft, isDue: true });
+      });
       if (this.app.random.integer(1, 2) === 1) await this.#watch(text);
     },
     'rename the thread': async () => {
@@ -146,7 +154,8 @@ export class ThreadUser implements Place {
     if (file) await this.#composer.addFile(file);
     // Something came back meanwhile.
     if ((await this.#composer.input.inputValue()) !== text) throw new Obstacle('Two texts met.');
-    this.#sent.push({ text, file, taskId: this.#taskId, isDue: false });
+    const { starts: start } = app;
+    this.#sent.push({ text, file, start, taskId: this.#taskId, hasLeft: false, isDue: false });
   }
 
   /** What does not arrive has to come back. */

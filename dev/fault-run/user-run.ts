@@ -26,6 +26,7 @@ const LAUNCH = {
     { id: 'priya', name: 'Priya' },
   ],
 };
+const SIGN_INS = 5;
 /** Between two faults. */
 const MOST_CALM_MS = 4000;
 /** Then everything has to be well again. */
@@ -48,9 +49,13 @@ export async function runUser(
   const url = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
   const context = await browser.newContext({ ...devices['Pixel 7'], locale: 'en-US' });
   const page = await context.newPage();
-  // Many users at a time start slowly: the list of chats may take longer than a flow would wait.
-  await signInByLink(page, { url, platform, look: async () => {} }).catch(() => {});
-  await chats(page).waitFor();
+  // Many users at a time start slowly: each step may take longer than a flow would wait.
+  for (let tries = 1; tries <= SIGN_INS && !(await chats(page).isVisible()); tries += 1) {
+    await signInByLink(page, { url, platform, look: async () => {} }).catch(() => {});
+    await chats(page)
+      .waitFor()
+      .catch(() => {});
+  }
   const app = new AppInHand(page, url, HOSTS.studio.name, createRandom(seed));
   const user = new User(app, [
     new ThreadUser(app, host, MIRA),
