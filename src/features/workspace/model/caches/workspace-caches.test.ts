@@ -2,7 +2,7 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
 import { databases } from '#/platform/database';
 import type { ConversationWindow, WorkspaceAgent, WorkspaceServer } from '../workspace-types';
-import { tryCacheDatabase } from './cache-database';
+import { CACHE_DATABASE, tryCacheDatabase } from './cache-database';
 import { drafts } from './draft-cache';
 import { messageCache } from './message-cache';
 import { tabFrames } from './tab-frame-cache';
@@ -219,6 +219,22 @@ test('a workspace comes back without connections, hidden agents and malformed re
     activeServerId: 'studio',
     savedAt: Date.now() - 1000,
   });
+});
+
+test('a draft that was sent is gone from the disk at once, though other changes wait there', () => {
+  const kept = () => {
+    const disk = databases.open(CACHE_DATABASE, '');
+    const texts = disk.all<{ value: string }>('SELECT value FROM kv').map(({ value }) => value);
+    disk.close();
+    return texts;
+  };
+  drafts.changed('mira', () => 'On its way');
+  drafts.flush();
+  vi.advanceTimersByTime(5000);
+  expect(kept()).toEqual(['On its way']);
+  drafts.changed('mira', () => '');
+  drafts.flush();
+  expect(kept()).toEqual([]);
 });
 
 test('after signing out nothing of the account comes back, however late it is written', () => {
