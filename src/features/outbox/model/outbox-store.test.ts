@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { files } from '#/platform/files';
 import { idOf, mira, ONLINE, type Outcome, ScriptedOutbox } from '../testing/scripted-outbox';
 import type { OutboxStore } from './outbox-store';
@@ -149,6 +149,25 @@ test('a message is on the disk with its files before the composer forgets it', a
   const next = await phone.start();
   const kept = next.snapshot().messages.flatMap((message) => next.readFiles(message));
   expect(kept.map(({ uri }) => files.readText(uri))).toEqual(['a']);
+});
+
+test('a browser that tells late of a file without room has the words, and the earlier version too', async () => {
+  const phone = new ScriptedOutbox(true);
+  const store = await phone.start();
+  const id = await addOffline(phone, store, 'earlier');
+  await store.edit(id);
+  const draft = await phone.draft('new', ['a', 'b']);
+  vi.spyOn(files, 'saved').mockRejectedValueOnce(new Error('QuotaExceededError'));
+  const message = store.add(mira, draft, [id]);
+  await phone.whenQuiet();
+  const [lost] = store.readFiles(message);
+  files.delete(lost?.uri ?? '');
+  expect(store.snapshot().storageFailed).toBe(true);
+  const left = await phone.calm(await phone.start());
+  expect(left.map(({ text, files: kept }) => [text, kept.length])).toEqual([
+    ['earlier', 0],
+    ['new', 1],
+  ]);
 });
 
 test('where a disk has room for the words alone, they wait for the user, who learns why', async () => {
