@@ -56,6 +56,8 @@ export const test = base.extend<{ app: RunningApp; consoleErrors: string[] }>({
 export { expect };
 
 async function keepScreenshot(page: Page, name: string): Promise<void> {
+  // A page is drawn beneath the splash already.
+  await expect(page.getByRole('progressbar', { name: 'Dovik is starting' })).toBeHidden();
   await page.screenshot({ path: `screenshots/${name}.png` });
 }
 

@@ -91,7 +91,7 @@ flow(
     await phone.press('Me');
     await phone.see('Notifications Off');
     await openSettings(phone);
-    const refusal = /^This (iPhone|phone) doesn’t let Dovik notify you/;
+    const refusal = /^This (iPhone|phone) does not let Dovik notify you/;
     await phone.see(refusal);
     await phone.background();
     phone.allow('notifications');
