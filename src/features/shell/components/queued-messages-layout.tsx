@@ -11,7 +11,7 @@ export function QueuedMessagesLayout() {
   const [chatId] = useState(firstOf(chat) ?? '');
   const { queue } = useQueuedChat(chatId);
   // A browser that loads the page anew opens it without the chat.
-  const [isAlone] = useState(queue === null);
+  const [isAlone] = useState(chatId !== '' && queue === null);
   if (!isAlone) return <NestedLayout />;
   const [serverId = '', ...agentId] = chatId.split(':');
   const params = { serverId, agentId: agentId.join(':') };
