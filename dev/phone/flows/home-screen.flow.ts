@@ -20,7 +20,9 @@ flow(
       memory.quickActions.includes('chat:mira'),
     );
     await phone.until('There were no pictures', () => filesForOthers(phone).length > 2);
-    if (given.system === 'android') expect(memory.shareSheet[0]).toBe('Mira');
+    if (given.system === 'android') {
+      await phone.until('Mira was not in the share sheet', () => memory.shareSheet[0] === 'Mira');
+    }
 
     await phone.restart();
     await phone.tapQuickAction('search');
