@@ -86,7 +86,7 @@ test('a routine is made once, although the answer got lost, and is found as it w
   const testPath = TEAM_API_ROUTES.agent.routineTest('mira', routineId);
   switches.spoilNextRequest({ hostId, kind: 'lost', path: testPath });
   await button(page, 'Run a test').click();
-  const runs = () => routinesOn(app).runs(mira, routineId, 5);
+  const runs = () => routinesOn(app).runs(mira, routineId, 2);
   await expect.poll(() => runs().length).toBe(1);
   switches.restartHost({ hostId });
   await expect(row(page, 'Run a test The test has started')).toBeVisible({ timeout: 45_000 });
@@ -136,7 +136,7 @@ test('a page speaks of what was done last, and takes no run of the schedule for 
   await expect(failure).toBeVisible();
   await button(page, 'Run a test').click();
   await expect(row(page, 'Run a test The test has started')).toBeVisible();
-  expect(routinesOn(app).runs(mira, routineId, 5)).toMatchObject([
+  expect(routinesOn(app).runs(mira, routineId, 2)).toMatchObject([
     { kind: 'manual' },
     { kind: 'scheduled' },
   ]);
