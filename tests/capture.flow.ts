@@ -149,7 +149,8 @@ test('a note for an agent that somebody deletes goes to no other one, and comes 
   switches.bringHostBack({ hostId });
   await expect(question(page)).toContainText('The party is a surprise', { timeout: 45_000 });
   await question(page).getByRole('button', { name: 'Discard' }).click();
-  await expect.poll(() => page.evaluate(isKept, 'The party is a surprise')).toBe(false);
+  const message = '"text":"The party is a surprise"';
+  await expect.poll(() => page.evaluate(isKept, message)).toBe(false);
 });
 
 test('a note is dictated in sight of its user, and not lost by leaving', async ({ page, app }) => {

@@ -80,10 +80,10 @@ test('a channel’s routine runs when its fields say so', async ({ page, app, co
   await field(page, 'Instructions').fill('Remind everybody of the extra day.');
   await button(page, 'Every year').click();
   await button(page, 'Feb').click();
-  await field(page, 'Day').fill('31');
+  await field(page, 'Day of the month').fill('31');
   await expect(page.getByText('This month has no such day.')).toBeVisible();
   await expect(button(page, 'Save')).toBeDisabled();
-  await field(page, 'Day').fill('29');
+  await field(page, 'Day of the month').fill('29');
   await field(page, 'Time').fill('7:30');
   await expect(button(page, 'Save'), 'nor is the earlier time saved').toBeDisabled();
   await app.look('channel-routine-time');
@@ -97,7 +97,7 @@ test('a channel’s routine runs when its fields say so', async ({ page, app, co
   ]);
 
   await row(page, 'Leap day').click();
-  await expect(field(page, 'Day')).toHaveValue('29');
+  await expect(field(page, 'Day of the month')).toHaveValue('29');
   await page.getByRole('switch', { name: 'On' }).click();
   await field(page, 'Name').fill('Every leap day');
   await button(page, 'Save').click();
