@@ -102,7 +102,7 @@ test('who waits is answered here, while another device does the same', async ({ 
   await expect(signIn).toBeHidden();
 
   const ferry = page.getByText('How many seats shall I hold on the 8:10 ferry?');
-  await ferry.scrollIntoViewIfNeeded();
+  await scrollUpTo(page, ferry, 300);
   await button(page, 'Answer').first().click();
   await page.getByText('Answer in your own words').click();
   const answer = page.getByRole('textbox', { name: /^Message / });

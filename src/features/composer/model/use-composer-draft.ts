@@ -50,8 +50,11 @@ export function useComposerDraft(owner: ComposerOwner, input: RefObject<TextInpu
     if (items.length > 0) gate.edit();
   }, [items, gate]);
   useLayoutEffect(() => {
-    if (sendRetryVersion > 0) gate.allowRetry();
-  }, [sendRetryVersion, gate]);
+    if (sendRetryVersion === 0) return;
+    gate.allowRetry();
+    // It did not leave: who goes on writing may have the keyboard still.
+    text.open();
+  }, [sendRetryVersion, gate, text]);
   useLayoutEffect(() => {
     if (!disabled) return;
     gate.cancel();
