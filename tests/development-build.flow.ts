@@ -53,9 +53,7 @@ test('a newcomer finds a chat, and no complaint', async ({ page }) => {
   for (const name of ['Today', 'Attention', 'Me', 'Chats']) await tab(page, name).click();
   await enterChat(page, 'Mira');
   await scrollUpTo(page, page.getByText('What will the weather be like?'), 300);
-  await page
-    .getByRole('textbox', { name: 'Message Mira' })
-    .fill('think about $\\frac{1}{2}$ ferry');
+  await page.getByRole('textbox', { name: 'Message Mira' }).fill('think about ferries');
   await button(page, 'Send').click();
   await page.getByText('6 steps').last().click({ timeout: 30_000 });
   await expect(page.getByText('Reading the conversation')).toBeVisible();
