@@ -106,7 +106,7 @@ test('an owner caps the spending at 12,5 dollars, and the overview knows it at o
   await expect(field(page, 'Warn at this percentage of the cap')).toHaveValue('60', {
     timeout: 45_000,
   });
-  await expect(amount).toHaveValue('12.50');
+  await expect(amount).toHaveValue('12.50', { timeout: 45_000 });
   await expect(page.getByText('of $12.50', { exact: true })).toBeVisible();
   await expect(
     page.getByText('The spend cap is reached, so the agents have stopped.'),

@@ -224,7 +224,7 @@ test('the month’s spending stands against the cap, wherever that is', async ({
     await page.goto(app.url);
     await chooseServer(page, name);
     await page.goto(`${app.url}/usage`);
-    await expect(page.getByText(/^You see no spend cap for this server/)).toBeVisible();
+    await expect(page.getByText(/^No spend cap is shown for this server/)).toBeVisible();
     await expect(button(page, 'Set spend cap')).toHaveCount(0);
   }
 });

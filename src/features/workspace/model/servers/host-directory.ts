@@ -1,7 +1,5 @@
-import { replaceEqualDeep } from '@tanstack/react-query';
 import * as Effect from 'effect/Effect';
 import { currentText } from '#/i18n/text-bundle';
-import { changedPlaces } from '#/shared/lib/changed-places';
 import { createRemoteAccountRefresh } from '#/team-client/directory/account-refresh';
 import type { RemoteHost } from '#/team-client/directory/directory-records';
 import { runTeamEffect } from '#/team-client/directory/run-team-effect';
@@ -69,13 +67,13 @@ export function createHostDirectory(needs: Needs) {
     needs.purge(new Set(gone.map(({ id }) => id)));
     for (const hostId of listed) known.admit(hostId);
     held.setState(({ servers: before, activeServerId }) => {
-      // What has not changed stays the same object: else all that shows a server would be drawn anew.
-      const now = hosts.map((host) => {
-        const known = before.find(({ id }) => id === host.hostId);
-        const kind = serverKind(host.hostId, pairedHostId);
-        return replaceEqualDeep(known, serverFromHost(host, kind, known));
-      });
-      const servers = changedPlaces(before, now)?.length === 0 ? before : now;
+      const servers = hosts.map((host) =>
+        serverFromHost(
+          host,
+          serverKind(host.hostId, pairedHostId),
+          before.find(({ id }) => id === host.hostId),
+        ),
+      );
       const isListed = activeServerId !== null && listed.has(activeServerId);
       return { servers, activeServerId: isListed ? activeServerId : firstServerId(servers) };
     });
