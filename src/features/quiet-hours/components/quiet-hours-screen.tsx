@@ -74,8 +74,6 @@ function QuietHoursEditor({ serverId }: { serverId: string }) {
 }
 
 const WEEK = [0, 1, 2, 3, 4, 5, 6];
-/** Of January 2024. */
-const A_SUNDAY = 7;
 
 type FieldsProps = {
   form: Editor<QuietHoursSnapshot, QuietHoursSettings>;
@@ -124,7 +122,7 @@ function QuietHoursFields({ form, snapshot }: FieldsProps) {
       <Box mx="gutter" mb="ml">
         <WeekChips
           days={WEEK}
-          labelOf={(day) => format.date(new Date(2024, 0, A_SUNDAY + day), { weekday: 'short' })}
+          labelOf={(day) => format.weekday(day)}
           isOn={(day) => draft.days.includes(day)}
           disabled={isBusy}
           onPress={(day) => {
