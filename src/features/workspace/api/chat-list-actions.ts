@@ -7,7 +7,6 @@ import { withEntry } from '#/shared/lib/read-only-maps';
 import type { ChannelStore } from '../model/channel-store-types';
 import { canToggleAgentPin, setChannelHidden } from '../model/conversations/workspace-pins';
 import { type HeldWorkspaceStore, serverOf } from '../model/servers/held-workspace';
-import type { HostUpdates } from '../model/servers/host-updates';
 import type { KnownHosts } from '../model/servers/known-hosts';
 import type { PreferenceChanges } from '../model/servers/preference-changes';
 import type { HostRequestContext, WorkspacePreferences } from '../model/workspace-types';
@@ -19,7 +18,6 @@ type Needs = {
   held: HeldWorkspaceStore;
   known: KnownHosts;
   preferences: PreferenceChanges;
-  updates: Pick<HostUpdates, 'applyHostHidden'>;
   channelStore: Pick<ChannelStore, 'markAllRead'>;
   reads: Pick<ChatListActions, 'markAgentRead' | 'markAllRead'>;
 };
@@ -37,7 +35,7 @@ const pinsOf = ({ pinned, pinnedChannels = [] }: WorkspacePreferences) => [
 
 /** What users keep in sight, read and unread in their lists. */
 export function createChatListActions(needs: Needs): ChatListActions {
-  const { context, held, known, updates, channelStore, reads } = needs;
+  const { context, held, known, channelStore, reads } = needs;
   const { update: updatePreferences } = needs.preferences;
 
   function trackHiding(hidden: boolean, succeeded: boolean): void {
@@ -61,7 +59,10 @@ export function createChatListActions(needs: Needs): ChatListActions {
     });
   }
 
-  /** Optimistic: shows the change at once, and takes it back if the server refuses it. Gives whether it took it. */
+  /**
+   * Optimistic: shows the change at once, and takes it back if the server refuses it. Gives whether it took it. The
+   * list that it answers with may lack what was changed right after this.
+   */
   async function setAgentHiddenOnHost(
     serverId: string,
     agentId: string,
@@ -72,8 +73,7 @@ export function createChatListActions(needs: Needs): ChatListActions {
     const advertised = context.capabilities.get(serverId) ?? [];
     // One of its own for each press: none is dropped for the one before.
     const outcome = await createChangeRunner(() => {}).run(
-      async () =>
-        updates.applyHostHidden(serverId, await writeHostAgentHidden(request, { agentId, hidden })),
+      () => writeHostAgentHidden(request, { agentId, hidden }),
       {
         async hasHappened() {
           const agents = await readHostHiddenAgents(request, advertised);

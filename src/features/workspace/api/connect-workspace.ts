@@ -192,7 +192,6 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
       held,
       known,
       preferences,
-      updates,
       channelStore,
       reads,
     }),

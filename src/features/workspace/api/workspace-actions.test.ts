@@ -196,3 +196,21 @@ test('an agent stays hidden, with no word of a failure, when only the answer got
   expect(held.getState().hostHiddenByServer.get('own')).toEqual(['mira']);
   expect(show).not.toHaveBeenCalled();
 });
+
+test('of two agents that are hidden at a time, no answer shows the other one again', async () => {
+  const answers = new Map<string, () => void>();
+  const { actions, held, capabilities } = open((_, _serverId, body) => {
+    const { agentId } = body as { agentId: string };
+    return new Promise((resolve) => {
+      answers.set(agentId, () => resolve({ agents: [{ agentId }] }));
+    });
+  });
+  capabilities.set('own', ['agent-hidden-v1']);
+  for (const agentId of ['mira', 'bruno']) actions.hideAgent(agentId, 'own');
+  await vi.waitFor(() => expect(answers.size).toBe(2));
+  for (const answer of answers.values()) {
+    answer();
+    await new Promise((resolve) => setTimeout(resolve));
+    expect(held.getState().hostHiddenByServer.get('own')).toEqual(['mira', 'bruno']);
+  }
+});
