@@ -309,6 +309,18 @@ test('each account has its own lock, and finds it again', async () => {
   expect(await app.unlockWithPin('4711')).toBe('unlocked');
 });
 
+test('who has signed in is let in at that moment, and not when the lock can be read later on', async () => {
+  await startLocked();
+  const key = `vosel-bot.after-first-unlock:${await configKey()}`;
+  const stored = phone.entries.get(key) ?? '';
+  phone.entries.set(key, '{');
+  const app = await start({ hasSignedIn: true });
+  expect(app.state().status).toBe('failed');
+  phone.entries.set(key, stored);
+  app.loadAppLock();
+  expect(app.isLocked()).toBe(true);
+});
+
 test.each([
   ['belongs to whoever is signed in', false, true],
   ['keeps out nobody who signs in later', true, false],

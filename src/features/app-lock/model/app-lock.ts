@@ -62,8 +62,8 @@ export const useAppLock = create<AppLockState>()(() => ({
 
 const { getState, setState } = useAppLock;
 
-/** Whose lock it is; null while nobody is signed in. */
-let owner: { keys: AppLockKeys; hasSignedIn: boolean } | null = null;
+/** Where the lock of whoever is signed in is kept; null while nobody is. */
+let owner: AppLockKeys | null = null;
 let confirmedUntil: Deadline = PAST;
 let pendingConfirmation: ((isConfirmed: boolean) => void) | null = null;
 let heldNavigation: (() => void) | null = null;
@@ -113,10 +113,7 @@ function unlock(): void {
   releaseHeldNavigation();
 }
 
-/** Reads the lock of whoever is signed in. */
-export function loadAppLock(): void {
-  if (!owner) return;
-  const { keys, hasSignedIn } = owner;
+function load(keys: AppLockKeys, hasSignedIn: boolean): void {
   let config: AppLockConfig;
   try {
     takeEarlierLock(hasSignedIn ? null : keys);
@@ -139,6 +136,11 @@ export function loadAppLock(): void {
   void configureSignals(config);
 }
 
+/** Reads the lock of whoever is signed in. */
+export function loadAppLock(): void {
+  if (owner) load(owner, false);
+}
+
 /** Null when they can't be read now: each PIN reads them anew. */
 function knownAttempts(keys: AppLockKeys): PinAttempts | null {
   try {
@@ -155,10 +157,10 @@ export function followLockOwner(
 ): void {
   answerConfirmation(false);
   confirmedUntil = PAST;
-  owner = account && { keys: appLockKeys(account.apiUrl, account.userId), hasSignedIn };
-  setState({ ...NO_LOCK, status: account ? 'loading' : 'ready' });
-  if (account) {
-    loadAppLock();
+  owner = account && appLockKeys(account.apiUrl, account.userId);
+  setState({ ...NO_LOCK, status: owner ? 'loading' : 'ready' });
+  if (owner) {
+    load(owner, hasSignedIn);
     return;
   }
   heldNavigation = null;
@@ -204,7 +206,7 @@ function followOtherTab(): void {
   }
   try {
     // Its PIN is gone, but simply to open would not do: the other tab may have signed out.
-    if (owner && !appLockEnabled(readAppLockConfig(owner.keys))) startTabAnew();
+    if (owner && !appLockEnabled(readAppLockConfig(owner))) startTabAnew();
   } catch {
     // Settings that can't be read change nothing here.
   }
@@ -227,15 +229,15 @@ export async function restartPinWait(): Promise<void> {
   const restarted = { ...attempts, lastFailureAt: now };
   setState({ attempts: restarted });
   // The next PIN tries again.
-  if (owner) await writePinAttempts(owner.keys, restarted).catch(() => {});
+  if (owner) await writePinAttempts(owner, restarted).catch(() => {});
 }
 
 export type PinResult =
   'unavailable' | 'failed' | 'tooManyAttempts' | 'blocked' | 'wrong' | 'unlocked';
 
 async function tryPin(pin: string): Promise<PinResult> {
-  if (!owner || !getState().config.pin) return 'unavailable';
-  const { keys } = owner;
+  const keys = owner;
+  if (!keys || !getState().config.pin) return 'unavailable';
   try {
     const attempts = readPinAttempts(keys);
     setState({ attempts });
@@ -286,8 +288,8 @@ export async function unlockWithDevice(
   prompt: string,
   cancelLabel: string,
 ): Promise<DeviceUnlockResult> {
-  if (!owner || !getState().config.deviceUnlock) return 'unavailable';
-  const { keys } = owner;
+  const keys = owner;
+  if (!keys || !getState().config.deviceUnlock) return 'unavailable';
   const result = await checkDeviceUnlock(prompt, cancelLabel);
   if (result === 'success') {
     await resetAttempts(keys);
@@ -322,7 +324,7 @@ function requireOwner(): AppLockKeys {
   const { status, config } = getState();
   const isConfirmed = !appLockEnabled(config) || confirmedUntil.isAhead();
   if (!owner || status !== 'ready' || !isConfirmed) throw new OwnerNotConfirmedError();
-  return owner.keys;
+  return owner;
 }
 
 async function saveConfig(config: AppLockConfig): Promise<void> {
@@ -362,7 +364,7 @@ export async function forgetAppLockAndSignOut(signOut: () => Promise<void>): Pro
   const left = owner;
   await signOut();
   if (!left) return;
-  await writeAppLockConfig(left.keys, DEFAULT_APP_LOCK_CONFIG).catch((error) =>
+  await writeAppLockConfig(left, DEFAULT_APP_LOCK_CONFIG).catch((error) =>
     warn('App lock settings not deleted', error),
   );
 }
