@@ -5,6 +5,7 @@ import {
   getSharedPayloads,
 } from 'expo-sharing';
 import { phoneAddress } from './file-addresses';
+import { isAndroid } from './platform-flags';
 
 /** One thing that another app has shared: a text, a link, or the address of a copied file. */
 export type SharePayload = { kind: 'text' | 'link' | 'file'; value: string };
@@ -37,10 +38,13 @@ const KINDS = new Map<string, SharePayload['kind']>([
 
 export const sharePayloads: SharePayloads = {
   list: () =>
-    getSharedPayloads().map(({ shareType, value }) => ({
-      kind: KINDS.get(shareType) ?? 'file',
-      value,
-    })),
+    // On Android, any app can name files here that only this one may read, move and delete: its own.
+    isAndroid
+      ? []
+      : getSharedPayloads().map(({ shareType, value }) => ({
+          kind: KINDS.get(shareType) ?? 'file',
+          value,
+        })),
   async linkedPictures() {
     const resolved = await getResolvedSharedPayloadsAsync();
     return resolved.flatMap((payload) =>
