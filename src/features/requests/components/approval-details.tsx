@@ -41,7 +41,7 @@ export function ApprovalDetails({ approval }: { approval: AgentApproval }) {
         <Box role="group" accessibilityLabel={t('mobile.chat.approval.permissions')} gap="xs">
           {permissions.map((line, index) => (
             <Text key={index} variant="small" selectable>
-              {showHiddenSigns(line)}
+              {line}
             </Text>
           ))}
         </Box>

@@ -4,6 +4,7 @@ import type { UiBlockAutoAnswer } from '#/contracts/question-blocks/ui-block-rec
 import type { UiBlockAction, UiConfirmSpec } from '#/contracts/question-blocks/ui-block-spec';
 import { parseDateTime } from '#/contracts/values/date-time-text';
 import { ChatMarkdown } from '#/features/message-content/components/chat-markdown';
+import { showHiddenSigns } from '#/features/message-content/model/hidden-signs';
 import { useText } from '#/i18n/text-bundle';
 import { useSecondsUntil } from '#/shared/time/use-seconds-until';
 import { Button } from '#/ui/blocks/controls';
@@ -47,7 +48,7 @@ export function Confirm({ spec, autoAnswer, answering }: Props) {
             />
           ) : (
             <Text variant="small" selectable>
-              {field.value}
+              {showHiddenSigns(field.value)}
             </Text>
           )}
         </Box>

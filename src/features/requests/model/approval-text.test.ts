@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { commandScript, shortPath } from './approval-text';
+import { currentText } from '#/i18n/text-bundle';
+import { commandScript, permissionLines, shortPath } from './approval-text';
 
 test.each([
   ["bash -lc 'git status'", 'git status'],
@@ -21,6 +22,19 @@ test.each([
   ['/homework/me', '/homework/me'],
   ['/srv/home/me', '/srv/home/me'],
   ['/home/', '/home/'],
+  ['/home/../etc/cron.d', '/home/../etc/cron.d'],
+  ['/home/./ada', '/home/./ada'],
+  ['/home/.config/x', '~/x'],
 ])('%s', (path, shown) => {
   expect(shortPath(path)).toBe(shown);
+});
+
+test('a path shows the signs that it hides, and none of the sentence around it', () => {
+  const read = ['/srv/\u202etxt.sh', '/srv/\u0646'];
+  const permissions = { network: false, fileSystem: { read, write: [] } };
+  const lines = permissionLines({ kind: 'permissions', permissions }, currentText().t);
+  expect(lines.map((line) => line.match(/\S*srv\S*/)?.[0])).toEqual([
+    '/srv/U+202Etxt.sh',
+    '\u2068/srv/\u0646\u2069',
+  ]);
 });

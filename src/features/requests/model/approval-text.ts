@@ -44,9 +44,12 @@ export function approvalSummary({ command, reason }: AgentApproval): string {
   return line.slice(0, SUMMARY_LENGTH);
 }
 
-/** Home folders have a short name, and the rest of the path then fits on a phone. */
+/**
+ * Home folders have a short name, and the rest of the path then fits on a phone. "/home/.." is none: "/home/../etc"
+ * would pass for a folder of the user's.
+ */
 export function shortPath(path: string): string {
-  return path.replace(/^\/(?:Users|home)\/[^/]+(?=\/|$)/, '~');
+  return path.replace(/^\/(?:Users|home)\/(?!\.\.?(?:\/|$))[^/]+(?=\/|$)/, '~');
 }
 
 const SHELL_CALL = /^(?:(?:\/usr)?\/bin\/)?(?:ba|z)?sh -l?c (?:'([^']*)'|"([^"\\$`]*)")$/;
@@ -64,9 +67,11 @@ export function permissionLines(
 ): string[] {
   if (kind !== 'permissions' || !permissions) return [];
   const { network, fileSystem } = permissions;
+  // Before it is part of a sentence, which may have such signs of its own.
+  const shown = (path: string) => showHiddenSigns(shortPath(path));
   return [
     ...(network ? [t('mobile.chat.approval.network')] : []),
-    ...fileSystem.read.map((path) => t('mobile.chat.approval.read', { path: shortPath(path) })),
-    ...fileSystem.write.map((path) => t('mobile.chat.approval.write', { path: shortPath(path) })),
+    ...fileSystem.read.map((path) => t('mobile.chat.approval.read', { path: shown(path) })),
+    ...fileSystem.write.map((path) => t('mobile.chat.approval.write', { path: shown(path) })),
   ];
 }

@@ -1,6 +1,7 @@
 import { memo, type ReactNode, useState } from 'react';
 import type { WorkflowNode } from '#/contracts/automation/workflow-graph';
 import type { WorkflowStep, WorkflowStepStatus } from '#/contracts/automation/workflow-runs';
+import { showHiddenSigns } from '#/features/message-content/model/hidden-signs';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { Button } from '#/ui/blocks/controls';
@@ -114,7 +115,7 @@ export const RunStepRow = memo(function RunStepRow({
 function Decision({ question, children }: { question: string; children: ReactNode }) {
   return (
     <Box bg="warnBg" radius="l" p="l" mt="s">
-      <Text weight="600">{question}</Text>
+      <Text weight="600">{showHiddenSigns(question)}</Text>
       <ButtonRow>{children}</ButtonRow>
     </Box>
   );
@@ -144,7 +145,7 @@ function StepOutput({ output }: { output: string }) {
       {isOpen && (
         <Box bg="surface2" radius="l" p="l">
           <Text variant="small" tone="text2" selectable>
-            {output}
+            {showHiddenSigns(output)}
           </Text>
         </Box>
       )}
