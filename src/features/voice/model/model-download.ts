@@ -122,8 +122,6 @@ export function createModelDownload(model: ModelOptions): ModelDownload {
   }
 
   function isWholeIn(place: string): boolean {
-    // A download that ended with the app may fill the phone, and the next one begins anew.
-    for (const file of model.files) files.delete(unfinishedFile(place, file));
     const names = [MARKER, ...model.files.map(({ name }) => name)];
     return names.every((name) => files.exists(fileAddress(place, name)));
   }
@@ -151,6 +149,8 @@ export function createModelDownload(model: ModelOptions): ModelDownload {
     async check() {
       await files.ready;
       if (work) return;
+      // A download that ended with the app may fill the phone, and the next one begins anew.
+      if (folder) for (const file of model.files) files.delete(unfinishedFile(folder, file));
       const isWhole = folder !== null && isWholeIn(folder);
       publish(isWhole ? { phase: 'ready', progress: 1 } : { phase: 'missing', progress: 0 });
     },
