@@ -124,7 +124,7 @@ export function useAgentRegistry(serverId: string, admin: ProviderAdmin | null) 
       const isOff = await run(() => given(registry).cancel(id), {
         failed: 'mobile.server.acpRegistry.cancelFailed',
         about: `${id} cancel`,
-        isFelt: () => false,
+        isFelt: (end) => end === 'error',
         hasHappened: async () => !(await install.isRunning(id)),
       });
       if (!isOff) calledOff.current = null;

@@ -2,7 +2,6 @@ import { type Dispatch, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
 import { useChatHandover } from '#/features/chat/model/use-chat-handover';
-import { useAgentViewOnly } from '#/features/workspace/model/servers/use-agent-view-only';
 import { useServer } from '#/features/workspace/model/servers/use-server';
 import { useText } from '#/i18n/text-bundle';
 import { goBack } from '#/shared/lib/go-back';
@@ -34,7 +33,6 @@ export function ShareScreen() {
   const { state, dispatch, markHandedOff } = useShareFlow();
   const choice = useShareTarget(state);
   const { agent } = choice;
-  const isViewOnly = useAgentViewOnly(agent?.serverId ?? '', agent?.id ?? '');
   const handOver = useChatHandover();
   const { width } = useWindowDimensions();
 
@@ -74,7 +72,7 @@ export function ShareScreen() {
                       ? t('mobile.share.action', { name: agent.name })
                       : t('mobile.share.chooseAgent')
                   }
-                  disabled={!agent || isViewOnly}
+                  disabled={!agent}
                   onPress={share}
                 />
               </Box>

@@ -1,5 +1,6 @@
 import { useMobileSession } from '#/features/auth/model/mobile-session';
 import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
+import { useAgentViewOnly } from '#/features/workspace/model/servers/use-agent-view-only';
 import { useServerLeft } from '#/features/workspace/model/servers/use-server';
 import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
@@ -36,8 +37,10 @@ export function useShareTarget(state: ShareFlowState): ChosenAgent {
   const agent = agents.find(
     (each) => each.id === chosen?.agentId && each.serverId === chosen.serverId,
   );
+  const isViewOnly = useAgentViewOnly(agent?.serverId ?? '', agent?.id ?? '');
   return {
-    agent: (share && agent) ?? null,
+    // Where the user may only read, the agent's own row says so, and another has yet to be chosen.
+    agent: share && agent && !isViewOnly ? agent : null,
     isPickedGone: suggestion.missingSuggestion && !isAwaited && target === null,
   };
 }
