@@ -14,7 +14,7 @@ import {
   maskWildSigns,
   ownTokens,
 } from './chat-inline-tokens';
-import { blockChatMath, chatMathBlockStart, LONGEST_MATH } from './chat-math';
+import { BLOCK_MATH_START, blockChatMath, LONGEST_MATH } from './chat-math';
 import { hasMasks, restoreSigns } from './markdown-signs';
 import { maskPlainSigns } from './plain-signs';
 
@@ -32,20 +32,16 @@ const BLOCK_MATH: TokenizerExtension = {
   start(source) {
     if (this.lexer.tokens.length > MOST_BLOCKS) return;
     const [ahead = ''] = source.slice(0, LOOK_AHEAD).split(/\n[ \t]*\n/, 1);
-    // The source begins within a line.
-    let line = ahead.indexOf('\n') + 1;
     let dollars = 0;
     let counted = 0;
-    while (line > 0) {
-      const found = chatMathBlockStart(ahead.slice(line));
-      if (found === undefined) break;
-      const start = line + found;
+    for (const { index: start } of ahead.matchAll(BLOCK_MATH_START)) {
+      // The source begins within a line.
+      if (start === 0) continue;
       // Behind an odd number of them, the dollars end a formula.
       dollars += ahead.slice(counted, start).split('$$').length - 1;
       counted = start;
       if (dollars % 2 === 0 && blockChatMath(source.slice(start, start + LONGEST_MATH)))
         return start;
-      line = ahead.indexOf('\n', start) + 1;
     }
     // Where this cuts a paragraph in two, the lexer joins them again.
     return ahead.length === LOOK_AHEAD ? ahead.lastIndexOf('\n') + 1 || undefined : undefined;
@@ -64,10 +60,18 @@ const LONGEST_WORD = 1000;
 const ADDRESS =
   /^(?:https?:\/\/|www\.)(?=[a-z\d-])[^\s<\u3001-\u3003\u3008-\u3011\u3014-\u301f！（），：；？“”‘’…]*/i;
 
+/** Lines above one that may make a heading of them. */
+const UNDERLINED = /^(?:[^\n]+\n)+? {0,3}[=-]/;
+
 class ChatTokenizer extends Tokenizer {
   /** For the library, only a blank ends an address. */
   override url(source: string): Tokens.Link | undefined {
     return super.url(ADDRESS.exec(source)?.[0] ?? source);
+  }
+
+  /** The library takes its time for each line that may belong to a heading. */
+  override lheading(source: string): Tokens.Heading | undefined {
+    return UNDERLINED.test(source.slice(0, LOOK_AHEAD)) ? super.lheading(source) : undefined;
   }
 
   /** The library looks for the end of a text in all that follows, and goes on behind each piece. */

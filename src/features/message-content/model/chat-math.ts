@@ -27,6 +27,9 @@ const DOLLARS = /^\$(?![\s$])((?:\\.|[^\\$\n])+)(?<!\s)\$(?!\d)/;
 
 const MATH_START = /(?<!\\)(?:\$|\\[([])/g;
 
+/** Where formulas on lines of their own may begin. */
+export const BLOCK_MATH_START = /^ {0,3}(?:\$\$|\\\[)/gm;
+
 const hasTexSigns = (text: string) => /[\\^_{}=+<>]/.test(text);
 
 /** "$5 or 10$": TeX would join the words, so nobody means them as a formula. */
@@ -104,9 +107,4 @@ export function isDisplayMath(raw: string): boolean {
 export function chatMathStart(source: string, from = 0): number | undefined {
   MATH_START.lastIndex = from;
   return MATH_START.exec(source)?.index;
-}
-
-/** The first place where a formula on lines of its own may begin. */
-export function chatMathBlockStart(source: string): number | undefined {
-  return /^ {0,3}(?:\$\$|\\\[)/m.exec(source)?.index;
 }
