@@ -17,7 +17,11 @@ const BEARER_TOKEN = /\b(Bearer\s+)(?=[\w.~+/=-]*\d)[\w.~+/=-]+/g;
  * Between quotes, it may hold escaped ones.
  */
 const NAMED_SECRET =
-  /((?:token|secret|password|passphrase|ticket|credentials?|(?:api|private)[ _-]?key)\\?["']?\s?[:=]\s?)(?:(\\?["'])(?:(?!\2)\\?.)*(\2?)|[^\s"'&,;)}]+)/gis;
+  /((?:token|secret|passw(?:or)?d|passphrase|ticket|credentials?|(?:access|api|private)[ _-]?key)\\?["']?\s?[:=]\s?)(?:(\\?["'])(?:(?!\2)\\?.)*(\2?)|[^\s"'&,;)}]+)/gis;
+
+/** What a command is given as "--token abc", or "-u ada:abc" as curl takes it. */
+const OPTION_SECRET =
+  /(?<![\w-])(--?[\w-]{0,40}?(?:token|secret|passw(?:or)?d|passphrase|api-?key)[ \t]{1,4}|(?:-u|--user)[ \t]{1,4}["']?[\w.@+-]{1,100}:(?!\d+\b))(?!-)(?:"[^"\n]*"|'[^'\n]*'|[^\s"']+)/gi;
 
 /** Digits, or eight letters and digits as in the codes of the sign-in. */
 const ONE_TIME_CODE =
@@ -41,6 +45,7 @@ export function redactText(text: string): string {
     .replace(AUTHORIZATION, `$1${REDACTION_MARK}`)
     .replace(BEARER_TOKEN, `$1${REDACTION_MARK}`)
     .replace(NAMED_SECRET, `$1$2${REDACTION_MARK}$3`)
+    .replace(OPTION_SECRET, `$1${REDACTION_MARK}`)
     .replace(ONE_TIME_CODE, `$1${REDACTION_MARK}`)
     .replace(MARKED_KEY, REDACTION_MARK)
     .replace(LONG_WORD, (word) => (looksRandom(word) ? REDACTION_MARK : word));

@@ -23,6 +23,13 @@ test.each([
   ['a password in an address', `https://ada:${TOKEN.slice(0, 4)}@${TOKEN.slice(0, 8)}@a.example/b`],
   ['a key without its end', `-----BEGIN PRIVATE KEY-----\n${TOKEN}\n${TOKEN.slice(0, 9)}`],
   ['a token in small letters', `redeemed ${TOKEN.toLowerCase().replace(/[-_]/g, '')}`],
+  ['the secret of a command', `deploy --token ${TOKEN.slice(0, 5)} --force`],
+  [
+    'the quoted secret of a command',
+    `psql --db-password "${TOKEN.slice(0, 5)} ${TOKEN.slice(0, 5)}"`,
+  ],
+  ['a login that curl gets', `curl -u ada:${TOKEN.slice(0, 5)} https://a.example`],
+  ['a secret of the environment', `AWS_SECRET_ACCESS_KEY=${TOKEN.slice(0, 5)} make`],
   ['a code of digits', 'code: 123456'],
   ['a code for signing in', '{"code":"Q3VDHLMN"}'],
 ])('%s is hidden', (_, text) => {
@@ -38,6 +45,7 @@ test.each([
   'Code: signal/close/1006',
   'Dovik cannot read Screenshot_2026-01-05-12-30-45-123_Chrome.jpg. The file is damaged.',
   'Tokens used: 123456. Is that a lot?',
+  'docker run -u 1000:1000 --password-stdin app --token',
 ])('stays as it is: %s', (text) => {
   expect(redactText(text)).toBe(text);
 });
