@@ -104,8 +104,13 @@ test('of two admins who change roles at once, one is told, and nothing is lost',
   }));
   await page.getByRole('textbox', { name: 'Role name' }).fill('Bookkeeping');
   await button(page, 'Save').click();
-  await expect(page.getByText('Someone else has just changed the roles.')).toBeVisible();
+  const changedElsewhere = page.getByText('Someone else has just changed the roles.');
+  await expect(changedElsewhere).toBeVisible();
   await app.look('role-changed-elsewhere');
+  switches.spoilNextRequest({ hostId, kind: 'error', path: AGENT_ACCESS_ROUTES.set });
+  await pick(page, 'Otto', 'Manage', 'Chat');
+  await expect(page.getByText('The server could not do this.')).toBeVisible();
+  await expect(changedElsewhere, 'the page tells of the last failure').toBeHidden();
   await button(page, 'Save').click();
   await expect(title(page, 'Bookkeeping')).toBeVisible();
   expect(accessOn(app, studio).everyone).toMatchObject({ mira: 'view' });

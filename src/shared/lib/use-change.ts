@@ -40,14 +40,17 @@ export type Change = {
   isBusy: boolean;
   /** The thing, or everything, is being changed. */
   isBusyWith(about: string): boolean;
-  /** Why the last change failed, as a sentence for the user. */
+  /** Why the last change failed, as a sentence for the user. A page of several shows their `lastError`. */
   error: string | null;
+  /** When a change was last asked for, or failed. */
+  newsAt: number;
   /** What the user can quote to support about it. */
   reference: string | null;
   forgetError(): void;
 };
 
 type Failure = { error: unknown } & Pick<ChangeOptions, 'failed' | 'failedParams'>;
+type News = { failure: Failure | null; newsAt: number };
 
 const NOTHING: Running = new Set();
 
@@ -82,7 +85,8 @@ export function useChange(shared?: SharedChanges): Change {
   const sharedRunning = useStore(shared?.running ?? NOT_SHARED);
   const running = shared ? sharedRunning : ownRunning;
   const runner = shared?.runner ?? ownRunner;
-  const [failure, setFailure] = useState<Failure | null>(null);
+  const [{ failure, newsAt }, setNews] = useState<News>({ failure: null, newsAt: 0 });
+  const tell = (news: Failure | null) => setNews({ failure: news, newsAt: Date.now() });
   const hasLeft = useRef(false);
   useEffect(() => {
     hasLeft.current = false;
@@ -95,7 +99,7 @@ export function useChange(shared?: SharedChanges): Change {
     async run(send, options) {
       const { failed, failedParams, alert, alertParams, page, endsWithPage, ...others } = options;
       const { isGranted = () => true, isFelt, ...rules } = others;
-      setFailure(null);
+      tell(null);
       const account = watchAccount();
       const outcome = await runner.run(send, rules);
       account.stop();
@@ -115,13 +119,14 @@ export function useChange(shared?: SharedChanges): Change {
         const message = text.errorMessage(error, text.t(failed, failedParams));
         // Nothing is said twice.
         showFailureAlert(error, 'other', title, message === title ? undefined : message);
-      } else setFailure({ error, failed, failedParams });
+      } else tell({ error, failed, failedParams });
       return false;
     },
     isBusy: running.size > 0,
     isBusyWith: (about) => isInTheWay(running, about),
     error: failure && errorMessage(failure.error, t(failure.failed, failure.failedParams)),
+    newsAt,
     reference: failure && errorReference(failure.error),
-    forgetError: () => setFailure(null),
+    forgetError: () => setNews((news) => ({ ...news, failure: null })),
   };
 }

@@ -45,6 +45,8 @@ export type Editor<Item extends object, Draft extends object> = {
   /** Something is on its way to the server, or the page is going: no field can be changed. */
   isBusy: boolean;
   error: string | null;
+  /** When the user last typed, or a change was asked for or failed. */
+  newsAt: number;
   /** True once the server has it. Does nothing while it can't be saved. */
   save(): Promise<boolean>;
   /** Any other change on this page, such as a deletion. */
@@ -93,7 +95,8 @@ export function useEditor<Item extends object, Draft extends object, Input>(
 ): Editor<Item, Draft> {
   const { record, draftOf, inputOf, available, isPending = false } = options;
   const { failed, next, compared, params } = options;
-  const { run, isBusy: isRunning, error, forgetError } = useChange();
+  const { run, isBusy: isRunning, error, forgetError, newsAt } = useChange();
+  const [editedAt, setEditedAt] = useState(0);
   const [isLeaving, setLeaving] = useState(false);
   const isBusy = isRunning || isLeaving;
 
@@ -140,6 +143,7 @@ export function useEditor<Item extends object, Draft extends object, Input>(
     edit(change) {
       if (isBusy) return;
       forgetError();
+      setEditedAt(Date.now());
       setForm((current) => {
         const fields = typeof change === 'function' ? change(draftIn(current)) : change;
         return { ...current, typed: { ...current.typed, ...fields } };
@@ -154,6 +158,7 @@ export function useEditor<Item extends object, Draft extends object, Input>(
     canSave,
     isBusy,
     error,
+    newsAt: Math.max(newsAt, editedAt),
     save: async () => canSave && saveInput(input),
     run: async (send, rules) => !isLeaving && run(send, rules),
     leave,

@@ -12,8 +12,7 @@ export type Setting<Held> = {
   set(change: Fields<Held>): Promise<boolean>;
   isBusy: boolean;
   error: string | null;
-  /** For a page on which the user has gone on to something else. */
-  forgetError(): void;
+  newsAt: number;
 };
 
 export type SettingOptions<Held> = {
@@ -53,7 +52,7 @@ export function useSetting<Held extends object | null | undefined>(
   save: (change: Fields<Held>) => Promise<unknown>,
   { read, ...options }: SettingOptions<Held>,
 ): Setting<Held> {
-  const { run, isBusy, error, forgetError } = useChange();
+  const { run, isBusy, error, newsAt } = useChange();
   const [opened, setForm] = useState(() => openForm(held));
   // Until `held` says so, it says what the user has chosen.
   const form = followRecord(opened, held);
@@ -86,6 +85,6 @@ export function useSetting<Held extends object | null | undefined>(
     isBusy,
     // The answer alone had got lost when the record has come to say so.
     error: missed && isIn(held, missed) ? null : error,
-    forgetError,
+    newsAt,
   };
 }

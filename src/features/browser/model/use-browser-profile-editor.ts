@@ -10,6 +10,7 @@ import { useServerAgents } from '#/features/workspace/model/servers/use-server-a
 import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
 import { goBack } from '#/shared/lib/go-back';
+import { lastError } from '#/shared/lib/last-error';
 import { firstOf } from '#/shared/lib/route-parameter';
 import { useEditor } from '#/shared/lib/use-editor';
 import { useSetting } from '#/shared/lib/use-setting';
@@ -87,26 +88,22 @@ export function useBrowserProfileEditor({
   const users = useServerAgents(stack.serverId).filter(({ id }) =>
     form.record?.agentIds.includes(id),
   );
-  const edit: typeof form.edit = (change) => {
-    form.edit(change);
-    color.forgetError();
-  };
   return {
     ...form,
-    edit,
     /** For when the user goes on to something else. */
-    forgetError: () => edit({}),
+    forgetError: () => form.edit({}),
     isBusy: form.isBusy || color.isBusy,
-    error: form.error ?? color.error,
+    error: lastError(form, color),
     isNew,
     assignTo,
     /** The agents that use the profile. */
     users,
     hue: color.value?.hue ?? newHue(),
     chooseHue(hue: AvatarHue): void {
-      edit({});
-      if (isNew) setPicked(hue);
-      else void color.set({ hue });
+      if (isNew) {
+        form.edit({});
+        setPicked(hue);
+      } else void color.set({ hue });
     },
 
     async save(): Promise<void> {

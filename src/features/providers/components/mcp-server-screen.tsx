@@ -56,7 +56,6 @@ function McpServerPage({ mcpServerId }: { mcpServerId: string | null }) {
 
   const edit = (change: Partial<McpServerDraft>) => {
     form.edit(change);
-    toggle.forgetError();
     test.forget();
   };
   const remove = async (record: McpServerConfig) => {

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { McpServerConfig } from '#/contracts/providers/mcp-servers';
 import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { goBack } from '#/shared/lib/go-back';
+import { lastError } from '#/shared/lib/last-error';
 import { useEditor } from '#/shared/lib/use-editor';
 import { useSetting } from '#/shared/lib/use-setting';
 import {
@@ -68,7 +69,7 @@ export function useMcpServerForm(
     form,
     toggle,
     isBusy: form.isBusy || toggle.isBusy,
-    error: form.error ?? toggle.error,
+    error: lastError(form, toggle),
 
     async signOut({ id }: McpServerConfig): Promise<void> {
       await form.run(async () => setSignIns(await actions.signOutMcpServer(id, serverId)), {

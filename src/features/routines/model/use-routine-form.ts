@@ -7,6 +7,7 @@ import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile
 import { currentText } from '#/i18n/text-bundle';
 import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { goBack } from '#/shared/lib/go-back';
+import { lastError } from '#/shared/lib/last-error';
 import { putAnswer } from '#/shared/lib/query-client';
 import { useChange } from '#/shared/lib/use-change';
 import { useEditor } from '#/shared/lib/use-editor';
@@ -150,11 +151,6 @@ export function useRoutineForm(
   /** When the last test was known to have started. */
   const lastTestAt = useRef(0);
   const rotation = useChange();
-  /** The page speaks of the last action alone. */
-  const forgetErrors = () => {
-    form.edit({});
-    for (const action of [toggle, rotation, test]) action.forgetError();
-  };
   const routine = form.record;
   /** A new one is there. Its page only shows the address and the secret still. */
   const isMade = routineId === null && routine !== null;
@@ -162,13 +158,7 @@ export function useRoutineForm(
   return {
     // The save sends what the switch shows, which has to be settled. It holds nobody who wants to leave.
     form: { ...form, canSave: form.canSave && !toggle.isBusy },
-    toggle: {
-      ...toggle,
-      set(change: { active: boolean }) {
-        forgetErrors();
-        return toggle.set(change);
-      },
-    },
+    toggle,
     /** Some list has it, or the last answer. */
     isListed: !!saved,
     recoversRuns,
@@ -177,12 +167,11 @@ export function useRoutineForm(
     isMade,
     secret,
     forgetSecret: () => setSecret(null),
-    error: form.error ?? toggle.error ?? rotation.error ?? test.error,
+    error: lastError(form, toggle, rotation, test),
 
     async save(): Promise<void> {
       const { destination, trigger } = form.draft;
       if (toggle.isBusy) return;
-      forgetErrors();
       if (!(await form.save()) || routineId !== null) return;
       if (destination && made.current) await sendDestination(made.current, destination);
       if (trigger === 'schedule') form.leave(goBack);
@@ -192,7 +181,6 @@ export function useRoutineForm(
     hasStarted,
     async test(): Promise<void> {
       if (!routine) return;
-      forgetErrors();
       const from = Math.max(Date.now() - CLOCKS_APART_MS, lastTestAt.current);
       const send = () => {
         setStarted(false);
@@ -213,7 +201,6 @@ export function useRoutineForm(
     isRotating: rotation.isBusy,
     async rotate(): Promise<void> {
       if (!routine) return;
-      forgetErrors();
       const send = async () => {
         const told = await actions.rotateEventRoutineSecret({ id: routine.id, owner }, serverId);
         setSecret(told.secret);
@@ -227,7 +214,6 @@ export function useRoutineForm(
 
     async remove(): Promise<void> {
       if (!routine) return;
-      forgetErrors();
       const { id } = routine;
       const isGone = await form.run(() => records.remove(routine), {
         failed,

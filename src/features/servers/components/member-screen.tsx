@@ -8,6 +8,7 @@ import { useSettingsServer } from '#/features/pages/model/use-settings-server';
 import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
 import { goBack } from '#/shared/lib/go-back';
+import { lastError } from '#/shared/lib/last-error';
 import { firstOf } from '#/shared/lib/route-parameter';
 import { useSetting } from '#/shared/lib/use-setting';
 import type { TeamInvite, TeamMember } from '#/team-client/directory/directory-records';
@@ -82,7 +83,7 @@ export function MemberScreen() {
             }
       }
       onRefresh={people.refresh}
-      form={{ isBusy: disabled, error: disabled ? null : (change.error ?? role.error) }}
+      form={{ isBusy: disabled, error: lastError(change, role) }}
     >
       {member && (
         <Member
@@ -114,9 +115,9 @@ function useKept<Item>(item: Item | undefined, isGoing: boolean): Item | undefin
 
 function useMemberRole(serverId: string, member: TeamMember | undefined, people: ServerMembers) {
   const { teamDirectory } = useMobileWorkspaceActions();
-  const { change, readMember, refresh } = people;
+  const { readMember, refresh } = people;
   const membershipId = member?.membershipId ?? '';
-  const { value, set, isBusy, error } = useSetting(
+  const { value, set, isBusy, error, newsAt } = useSetting(
     member && { role: member.role },
     async ({ role }) =>
       role && runTeamEffect(teamDirectory.updateMember(serverId, membershipId, role)),
@@ -126,8 +127,8 @@ function useMemberRole(serverId: string, member: TeamMember | undefined, people:
     value: value?.role,
     isBusy,
     error,
+    newsAt,
     async set(role: TeamRole): Promise<void> {
-      change.forgetError();
       await set({ role });
       void refresh();
     },

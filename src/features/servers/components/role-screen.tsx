@@ -23,6 +23,7 @@ import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
 import { goBack } from '#/shared/lib/go-back';
 import { haptics } from '#/shared/lib/haptics';
+import { lastError } from '#/shared/lib/last-error';
 import { firstOf } from '#/shared/lib/route-parameter';
 import { useEditor } from '#/shared/lib/use-editor';
 import { useSetting } from '#/shared/lib/use-setting';
@@ -168,7 +169,7 @@ function RolePage({ roleId, ...props }: PageProps & { roleId: string | null }) {
       obstacle={obstacle === 'gone' && form.isBusy ? null : obstacle}
       texts={texts}
       onRefresh={roles.query.refetch}
-      form={{ ...form, isBusy, error: form.error ?? levels.error }}
+      form={{ ...form, isBusy, error: lastError(form, levels) }}
     >
       {form.isKnown && (
         <>

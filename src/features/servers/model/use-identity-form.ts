@@ -6,6 +6,7 @@ import {
   useMobileWorkspaceReader,
 } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
+import { lastError } from '#/shared/lib/last-error';
 import { useEditor } from '#/shared/lib/use-editor';
 import { runTeamEffect } from '#/team-client/directory/run-team-effect';
 import { type IdentityChange, identityChange, type ServerIdentity } from './server-identity';
@@ -46,20 +47,11 @@ export function useIdentityForm(serverId: string, server: WorkspaceServer | unde
     },
     failed: 'mobile.server.settings.identitySaveFailed',
   });
-  const edit = (change: Partial<ServerIdentity>) => {
-    picker.forgetError();
-    form.edit(change);
-  };
   return {
     ...form,
-    edit,
-    save() {
-      picker.forgetError();
-      return form.save();
-    },
-    pickLogo: () => picker.pick((logo) => edit({ logo })),
+    pickLogo: () => picker.pick((logo) => form.edit({ logo })),
     isBusy: form.isBusy || picker.isBusy,
-    error: form.error ?? picker.error,
+    error: lastError(form, picker),
     /** The user's role and the server's age permit it. */
     canEdit,
   };

@@ -1,7 +1,4 @@
-import { useState } from 'react';
-import { useText } from '#/i18n/text-bundle';
-import { haptics } from '#/shared/lib/haptics';
-import { useOneAtATime } from '#/shared/lib/use-one-at-a-time';
+import { useChange } from '#/shared/lib/use-change';
 import { pickAvatarPhoto } from '#/shared/pictures/pick-avatar-photo';
 import type { NewLogo } from './server-identity';
 
@@ -10,25 +7,20 @@ const CORNER_RATIO = 0.32;
 
 /** Lets the user pick a photo for a server, and a part of it. */
 export function useLogoPicker() {
-  const { t, errorMessage } = useText();
-  const { run, isBusy } = useOneAtATime();
-  const [error, setError] = useState<string | null>(null);
+  const { run, isBusy, error, newsAt } = useChange();
   const pick = async (onPicked: (logo: NewLogo) => void) => {
-    setError(null);
-    try {
-      const photo = await pickAvatarPhoto('/server-settings/crop-logo', CORNER_RATIO);
-      if (!photo) return;
-      const { uri, mimeType, base64 } = photo;
-      onPicked({ uri, mimeType, base64 });
-    } catch (failure) {
-      haptics.notification('error');
-      setError(errorMessage(failure, t('mobile.shared.photo.openFailed')));
-    }
+    const photo = await pickAvatarPhoto('/server-settings/crop-logo', CORNER_RATIO);
+    if (photo) onPicked({ uri: photo.uri, mimeType: photo.mimeType, base64: photo.base64 });
   };
   return {
-    pick: (onPicked: (logo: NewLogo) => void) => run(() => pick(onPicked)),
+    pick: (onPicked: (logo: NewLogo) => void) =>
+      run(() => pick(onPicked), {
+        failed: 'mobile.shared.photo.openFailed',
+        isFelt: (end) => end === 'error',
+        endsWithPage: true,
+      }),
     isBusy,
     error,
-    forgetError: () => setError(null),
+    newsAt,
   };
 }

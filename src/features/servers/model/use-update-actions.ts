@@ -7,6 +7,7 @@ import {
 } from '#/features/workspace/model/use-mobile-workspace';
 import { isSame } from '#/shared/lib/form-rules';
 import { haptics } from '#/shared/lib/haptics';
+import { lastError } from '#/shared/lib/last-error';
 import { requestFate } from '#/shared/lib/request-fate';
 import { useChange } from '#/shared/lib/use-change';
 import { useSetting } from '#/shared/lib/use-setting';
@@ -29,7 +30,6 @@ export function useUpdateActions(
   const workspace = useMobileWorkspaceReader();
   const change = useChange();
   const [isChecking, setChecking] = useState(false);
-  const [isOfSetting, setOfSetting] = useState(false);
   /** When the one came that was shown as the server was told to restart at once. */
   const [lastReading, setLastReading] = useState<number | null>(null);
 
@@ -37,9 +37,8 @@ export function useUpdateActions(
   const run = (
     send: () => Promise<Partial<ServerUpdate> | null>,
     isSo: (latest: ServerUpdate) => boolean,
-  ) => {
-    setOfSetting(false);
-    return change.run(
+  ) =>
+    change.run(
       async () => {
         const answer = await send();
         if (answer) await show(answer);
@@ -52,7 +51,6 @@ export function useUpdateActions(
         },
       },
     );
-  };
   const setting = useSetting(
     query.data?.status,
     async (settings) => show({ status: await actions.setServerUpdateSettings(settings, serverId) }),
@@ -65,13 +63,11 @@ export function useUpdateActions(
   return {
     isBusy: change.isBusy || setting.isBusy,
     isChecking,
-    /** Of what was asked for last. */
-    error: isOfSetting ? setting.error : change.error,
+    error: lastError(change, setting),
     /** It was told to restart at once, and has not been heard of since. */
     isLeaving: lastReading === query.dataUpdatedAt,
     settings: setting.value,
     set(settings: Partial<HostUpdateStatus>) {
-      setOfSetting(true);
       haptics.selection();
       void setting.set(settings);
     },

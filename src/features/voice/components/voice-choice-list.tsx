@@ -1,5 +1,6 @@
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
+import { lastError } from '#/shared/lib/last-error';
 import { useStoredChoice } from '#/shared/lib/use-stored-choice';
 import { IconButton } from '#/ui/blocks/screen-frame';
 import { ControlRow, ToolsSection } from '#/ui/blocks/settings-rows';
@@ -27,17 +28,17 @@ export type VoiceChoiceListProps = {
 export function VoiceChoiceList({ options, chosenId, isPlayable, footer }: VoiceChoiceListProps) {
   const { t } = useText();
   const preview = useVoicePreview();
-  const { error, store } = useStoredChoice();
+  const choice = useStoredChoice();
 
   const choose = ({ id, voice }: VoiceOption) => {
     if (id === chosenId) return;
     haptics.selection();
     // The engine stays as it is.
-    const { engine: _, ...choice } = voice;
-    void store(() => saveVoiceSettings(choice));
+    const { engine: _, ...chosen } = voice;
+    void choice.store(() => saveVoiceSettings(chosen));
   };
   return (
-    <ToolsSection error={error ?? preview.error ?? undefined} footer={footer}>
+    <ToolsSection error={lastError(choice, preview) ?? undefined} footer={footer}>
       {options.map((option) => {
         const { id, title, description, voice } = option;
         const isPlaying = preview.playing === id;

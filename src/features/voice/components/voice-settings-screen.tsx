@@ -4,6 +4,7 @@ import { SettingsPage } from '#/features/pages/components/settings-page';
 import { useText } from '#/i18n/text-bundle';
 import { speechNative } from '#/native/speech';
 import { speechRecognizer } from '#/platform/speech-recognizer';
+import { lastError } from '#/shared/lib/last-error';
 import { firstOf } from '#/shared/lib/route-parameter';
 import { useStoredChoice } from '#/shared/lib/use-stored-choice';
 import { Note } from '#/ui/blocks/cards';
@@ -59,7 +60,7 @@ function VoiceSettingsPage() {
     save: (change: Partial<VoiceSettings>) => void choice.store(() => saveVoiceSettings(change)),
     remove: (step: () => Promise<void>) => void removal.store(step),
   };
-  const error = choice.error ?? removal.error ?? preview.error;
+  const error = lastError(choice, removal, preview);
   return (
     <SettingsPage title={t('mobile.settings.voice.title')} form={{ isBusy: false, error }}>
       {purpose === 'talking' && <TalkingNote />}

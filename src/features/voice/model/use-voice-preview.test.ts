@@ -31,14 +31,16 @@ test('one voice is heard at a time, until it has ended, is stopped or can’t sp
 
   toggle('M1', male);
   toggle('M1', male);
-  expect(state.getState()).toEqual({ playing: null, failure: null });
+  expect(state.getState()).toMatchObject({ playing: null, failure: null });
 
   // There is no key.
   toggle('v', cloud);
-  await vi.waitFor(() => expect(state.getState()).toEqual({ playing: null, failure: 'not-ready' }));
+  await vi.waitFor(() =>
+    expect(state.getState()).toMatchObject({ playing: null, failure: 'not-ready' }),
+  );
 
   toggle('F1', female);
-  expect(state.getState()).toEqual({ playing: 'F1', failure: null });
+  expect(state.getState()).toMatchObject({ playing: 'F1', failure: null });
   const message = readReply('A message.', { onPart() {}, onDone() {}, onError() {} });
   expect(playing()).toBeNull();
   await vi.waitFor(() => expect(queue).toHaveLength(1));

@@ -9,10 +9,15 @@ type PreviewState = {
   /** The id that was given for what speaks now. */
   playing: string | null;
   failure: ReplyFailure | null;
+  newsAt: number;
 };
 
 export function createVoicePreview() {
-  const state = createStore<PreviewState>()(() => ({ playing: null, failure: null }));
+  const state = createStore<PreviewState>()(() => ({
+    playing: null,
+    failure: null,
+    newsAt: 0,
+  }));
   let reading: ReplyStream | null = null;
 
   function stop(): void {
@@ -25,12 +30,13 @@ export function createVoicePreview() {
     const { playing } = state.getState();
     stop();
     if (playing === id) return;
-    state.setState({ playing: id, failure: null });
+    state.setState({ playing: id, failure: null, newsAt: Date.now() });
     const sample = currentText().t('mobile.settings.voice.sample');
     const callbacks = {
       onPart() {},
       onDone: () => state.setState({ playing: null }),
-      onError: (failure: ReplyFailure) => state.setState({ playing: null, failure }),
+      onError: (failure: ReplyFailure) =>
+        state.setState({ playing: null, failure, newsAt: Date.now() }),
     };
     reading = readReply(sample, callbacks, voice);
   }
@@ -42,6 +48,8 @@ export type VoicePreview = {
   playing: string | null;
   /** Why the last one could not be heard. */
   error: string | null;
+  /** When the last one was asked for, or failed. */
+  newsAt: number;
   /** Plays a sample, or stops the one that plays under this id. */
   toggle(id: string, voice: ReplyVoiceChoice): void;
   stop(): void;
@@ -51,7 +59,8 @@ export type VoicePreview = {
 export function useVoicePreview(): VoicePreview {
   const { t } = useText();
   const [{ state, toggle, stop }] = useState(createVoicePreview);
-  const { playing, failure } = useStore(state);
+  const { playing, failure, newsAt } = useStore(state);
   useEffect(() => stop, [stop]);
-  return { playing, error: failure && t(REPLY_VOICE_FAILURE_TEXT[failure]), toggle, stop };
+  const error = failure && t(REPLY_VOICE_FAILURE_TEXT[failure]);
+  return { playing, error, newsAt, toggle, stop };
 }
