@@ -25,7 +25,7 @@ import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useProviderAdmin, useServerProviderAccounts } from '../model/provider-queries';
 import { providerAccountStateKey } from '../model/provider-rows';
-import { wantSignIn } from '../model/wanted-sign-in';
+import { useWantedSignIn } from '../model/wanted-sign-in';
 import { FactRow } from './fact-row';
 import { ProviderTile } from './provider-mark';
 
@@ -101,9 +101,11 @@ function AccountPage({ provider, accountId }: AccountPageProps) {
   };
   const signInAgain = () => {
     if (!account || !provider) return;
-    wantSignIn({ serverId, provider, accountId: account.id });
-    const params = { serverId, provider, signInAccount: account.id };
-    form.leave(() => router.dismissTo({ pathname: '/server-settings/provider', params }));
+    const params = { serverId, provider };
+    form.leave(() => {
+      router.dismissTo({ pathname: '/server-settings/provider', params });
+      useWantedSignIn.setState({ account: { ...params, accountId: account.id } });
+    });
   };
   return (
     <SettingsPage

@@ -1,6 +1,10 @@
-import { router, useLocalSearchParams } from 'expo-router';
+import { useLocalSearchParams } from 'expo-router';
 import { useEffect } from 'react';
-import { isAgentProvider, isKeyOnlyProvider } from '#/contracts/providers/agent-providers';
+import {
+  type AgentProvider,
+  isAgentProvider,
+  isKeyOnlyProvider,
+} from '#/contracts/providers/agent-providers';
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { adminRefusal, canChange, readState } from '#/features/pages/model/page-state';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
@@ -17,7 +21,7 @@ import { GLYPHS } from '#/ui/icons/glyphs';
 import { useLargeText } from '#/ui/primitives/large-text';
 import { type ProviderRow, providerStatusLabel } from '../model/provider-rows';
 import { useProviderSignIn } from '../model/use-provider-sign-in';
-import { takeWantedSignIn } from '../model/wanted-sign-in';
+import { useWantedSignIn } from '../model/wanted-sign-in';
 import { FactRow } from './fact-row';
 import { ProviderAccountsSection } from './provider-accounts-section';
 import { ProviderKeySection } from './provider-key-section';
@@ -29,8 +33,7 @@ import { ProviderSignInSection } from './provider-sign-in-section';
 export function ServerProviderScreen() {
   const { t } = useText();
   const { serverId, server } = useSettingsServer();
-  const params = useLocalSearchParams<{ provider?: string; signInAccount?: string }>();
-  const named = firstOf(params.provider);
+  const named = firstOf(useLocalSearchParams<{ provider?: string }>().provider);
   const provider = isAgentProvider(named) ? named : null;
   const page = useProviderSignIn(serverId, provider);
   const { providers, accounts, row, signIn, isBusy } = page;
@@ -43,15 +46,8 @@ export function ServerProviderScreen() {
     data: state === 'failed' && signIn ? 'ready' : state,
   });
   const isOff = !canChange(obstacle);
-  useAccountSignIn(
-    firstOf(params.signInAccount),
-    row !== undefined && !isOff && !isBusy && signIn === null,
-    (accountId) => {
-      if (provider && takeWantedSignIn({ serverId, provider, accountId })) {
-        page.start('relay', accountId);
-      }
-    },
-  );
+  const isReady = row !== undefined && !isOff && !isBusy && signIn === null;
+  useAccountSignIn({ serverId, provider, isReady, start: page.start });
 
   const mayConnect =
     signIn === null && (row?.runtime === undefined || row.runtime.phase === 'ready');
@@ -104,16 +100,21 @@ export function ServerProviderScreen() {
   );
 }
 
+type AccountSignInProps = {
+  serverId: string;
+  provider: AgentProvider | null;
+  isReady: boolean;
+  start: (way: 'relay', accountId: string) => void;
+};
+
 /** An account's own page leads here to sign it in again, also while this page is open. */
-function useAccountSignIn(
-  accountId: string | null,
-  isReady: boolean,
-  start: (accountId: string) => void,
-): void {
+function useAccountSignIn({ serverId, provider, isReady, start }: AccountSignInProps): void {
+  const accountId = useWantedSignIn(({ account }) =>
+    account?.serverId === serverId && account.provider === provider ? account.accountId : null,
+  );
   const signInOnce = useLatestCallback((id: string) => {
-    // Not again when the user comes back to this page.
-    router.setParams({ signInAccount: undefined });
-    start(id);
+    useWantedSignIn.setState({ account: null });
+    start('relay', id);
   });
   useEffect(() => {
     if (accountId !== null && isReady) signInOnce(accountId);
