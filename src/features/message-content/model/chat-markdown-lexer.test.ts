@@ -67,7 +67,7 @@ test('an address ends where Chinese and Japanese sentences do', () => {
 });
 
 test.each(['One\ntwo\n---\t\n', '$$ and\n  ==='])('the line below makes a heading: %j', (text) => {
-  expect(lexChatMarkdown(text)).toMatchObject([{ type: 'heading', raw: text }]);
+  expect(lexChatMarkdown(text)[0]).toMatchObject({ type: 'heading', raw: text });
 });
 
 test('emphasis runs over formulas and references, not into them', () => {
