@@ -68,9 +68,12 @@ export const asksForSecret = ({ secret }: BrowserTakeoverRequest): boolean =>
 
 type BrowserSecretTarget = { requestId: RequestId; agentId: string };
 
-/** What the phone sends: the secret, a takeover in its place, or neither. */
-export type BrowserSecretResponse = BrowserSecretTarget &
-  ({ decision: 'cancel' | 'takeover' } | { decision: 'submit'; secret: string });
+/** The secret, a takeover in its place, or neither. */
+export type BrowserSecretAnswer =
+  { decision: 'cancel' | 'takeover' } | { decision: 'submit'; secret: string };
+
+/** What the phone sends. */
+export type BrowserSecretResponse = BrowserSecretTarget & BrowserSecretAnswer;
 
 /** The answer as given on the host itself, which can also keep the secret in its vault. */
 export type LocalBrowserSecretResponse =

@@ -83,9 +83,8 @@ export function useBrowserControl({ agent, tabs, tabId, onChooseTab, notice }: N
     async takeOver() {
       haptics.impact('soft');
       if (request && !takeover) {
-        const { requestId } = request;
         const isAgreed = await answer.run(
-          () => respondToBrowserSecret(serverId, { requestId, agentId, decision: 'takeover' }),
+          () => respondToBrowserSecret(serverId, request, { decision: 'takeover' }),
           { failed: 'mobile.chat.browserSecret.submitFailed', isFelt: onlyFailure },
         );
         if (!isAgreed) return;
@@ -100,13 +99,12 @@ export function useBrowserControl({ agent, tabs, tabId, onChooseTab, notice }: N
     },
     async handBack() {
       if (!takeover) return;
-      const { requestId, tabId: wantedId } = takeover;
       if (isElsewhere) {
-        onChooseTab(wantedId);
+        onChooseTab(takeover.tabId);
         return;
       }
       const isTold = await answer.run(
-        () => respondToBrowserTakeover(serverId, { requestId, decision: 'complete' }),
+        () => respondToBrowserTakeover(serverId, takeover, 'complete'),
         { failed: 'mobile.browser.notice.handBackFailed' },
       );
       if (!isTold || !screen.isFocused() || !router.canGoBack()) return;
@@ -117,13 +115,12 @@ export function useBrowserControl({ agent, tabs, tabId, onChooseTab, notice }: N
     /** Leaves the agent without the help that it has asked for. */
     async decline() {
       if (!request) return;
-      const { requestId } = request;
       const decision = 'cancel';
       const isTold = await answer.run(
         () =>
           takeover
-            ? respondToBrowserTakeover(serverId, { requestId, decision })
-            : respondToBrowserSecret(serverId, { requestId, agentId, decision }),
+            ? respondToBrowserTakeover(serverId, takeover, decision)
+            : respondToBrowserSecret(serverId, request, { decision }),
         { failed: 'mobile.chat.browserSecret.takeoverFailed', isFelt: onlyFailure },
       );
       if (isTold) setRole('watching');

@@ -23,7 +23,7 @@ export function ChannelBrowserCards({ serverId, chat }: Props) {
       {/* Once one is answered, another one may stand in its place. */}
       <ReadFirst shown={requests.map(browserRequestKey).join()} changeMs={SECOND_TAP_MS}>
         {requests.map((request) => {
-          const { requestId, agentId, tabId } = request;
+          const { agentId, tabId } = request;
           const params = { agentId, serverId, tabId };
           const openBrowser = () => router.push({ pathname: '/browser/[agentId]', params });
           return (
@@ -33,7 +33,7 @@ export function ChannelBrowserCards({ serverId, chat }: Props) {
               serverId={serverId}
               agentName={nameOf(agentId)}
               respondToTakeover={(decision) =>
-                respondToBrowserTakeover(serverId, { requestId, decision })
+                respondToBrowserTakeover(serverId, request, decision)
               }
               openBrowser={hasBrowsers ? openBrowser : undefined}
             />

@@ -63,7 +63,7 @@ export function ChannelComposer({ serverId, title, chat, question, onSend }: Pro
         key={browserRequestKey(secretRequest)}
         request={secretRequest}
         agentName={nameOf(secretRequest.agentId)}
-        respond={(response) => respondToBrowserSecret(serverId, response)}
+        respond={(answer) => respondToBrowserSecret(serverId, secretRequest, answer)}
         bottomInset={bottomInset}
       />
     );

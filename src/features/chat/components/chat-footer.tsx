@@ -74,7 +74,7 @@ function LowestPlace(props: ChatFooterProps) {
     <BrowserSecretComposer
       key={browserRequestKey(secretRequest)}
       request={secretRequest}
-      respond={respondToSecret}
+      respond={(answer) => respondToSecret(secretRequest, answer)}
       bottomInset={bottomInset}
     />
   );

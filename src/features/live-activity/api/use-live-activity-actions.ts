@@ -56,7 +56,7 @@ type Needs = {
 
 /** Does what the user has pressed on the lock screen, once the app is open and the server is there. */
 export function useLiveActivityActions({ servers, isForeground, onDone }: Needs): void {
-  const { liveState, post, untilRequestsKnown, respondToApproval, respondToTaskPrompt } =
+  const { liveState, post, untilRequestsKnown, respondToApproval, respondToQuestions } =
     useMobileWorkspaceActions();
   const isOpen = useAppLock(isAppInUse);
   const areListed = useMobileWorkspaceSelector(
@@ -100,8 +100,8 @@ export function useLiveActivityActions({ servers, isForeground, onDone }: Needs)
         break;
       }
       case 'answer-prompt': {
-        const { requestId } = await pending(serverId, (known) => pressedPrompt(action, known));
-        await respondToTaskPrompt({ requestId, answers: action.answers }, serverId);
+        const prompt = await pending(serverId, (known) => pressedPrompt(action, known));
+        await respondToQuestions(serverId, prompt, action.answers);
         break;
       }
       case 'respond-approval': {

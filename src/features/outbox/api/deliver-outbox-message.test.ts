@@ -56,7 +56,7 @@ test('a channel that takes long to read has a message once, and the next one can
     if (!isCommand) await new Promise((resolve) => setTimeout(resolve, 10_000));
     return (isCommand ? { id: 'launch', revision: 1 } : []) as never;
   };
-  const channelStore = new MobileChannelStore(request);
+  const channelStore = new MobileChannelStore(request, async () => {});
   channelStore.configure('studio', [CHANNEL_CHATS_CAPABILITY]);
   const target = {
     kind: 'channel',

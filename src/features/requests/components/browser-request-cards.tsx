@@ -1,7 +1,7 @@
 import { memo, type ReactNode, useState } from 'react';
 import { StyleSheet, type TextInputProps, View } from 'react-native';
 import type {
-  BrowserSecretResponse,
+  BrowserSecretAnswer,
   BrowserTakeoverRequest,
 } from '#/contracts/agents/browser-takeover';
 import { CHAT_COMPOSER_INPUT_ID } from '#/features/composer/components/chat-composer';
@@ -180,7 +180,7 @@ const CODE_INPUT: TextInputProps = {
 
 type SecretProps = Pick<FrameProps, 'agentName'> & {
   request: BrowserTakeoverRequest;
-  respond: (response: BrowserSecretResponse) => Promise<void>;
+  respond: (answer: BrowserSecretAnswer) => Promise<void>;
   bottomInset: number;
 };
 
@@ -190,10 +190,9 @@ type SecretProps = Pick<FrameProps, 'agentName'> & {
  */
 export const BrowserSecretComposer = memo(function BrowserSecretComposer(props: SecretProps) {
   const { request, agentName, respond, bottomInset } = props;
-  const { agentId, requestId } = request;
   const { t } = useText();
   const [secret, setSecret] = useState('');
-  const { sending, error, send } = useOneAnswer<BrowserSecretResponse['decision']>(
+  const { sending, error, send } = useOneAnswer<BrowserSecretAnswer['decision']>(
     'mobile.chat.browserSecret.submitFailed',
   );
   const isBusy = sending !== null;
@@ -203,15 +202,15 @@ export const BrowserSecretComposer = memo(function BrowserSecretComposer(props: 
 
   const decline = (decision: 'cancel' | 'takeover') => {
     setSecret('');
-    void send(decision, () => respond({ agentId, requestId, decision }));
+    void send(decision, () => respond({ decision }));
   };
   const submit = () => {
     if (!canSubmit) return;
     setSecret('');
-    const response = { agentId, requestId, decision: 'submit' as const, secret };
+    const answer = { decision: 'submit' as const, secret };
     void send('submit', () =>
-      respond(response).finally(() => {
-        response.secret = '';
+      respond(answer).finally(() => {
+        answer.secret = '';
       }),
     );
   };

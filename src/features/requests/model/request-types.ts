@@ -1,5 +1,5 @@
 import type {
-  BrowserSecretResponse,
+  BrowserSecretAnswer,
   BrowserTakeoverRequest,
 } from '#/contracts/agents/browser-takeover';
 import type {
@@ -71,5 +71,5 @@ export type ShownRequests = {
   respondToTakeover: Answer<BrowserTakeoverRequest, 'complete' | 'cancel'>;
   /** The password or code that is asked for now, in place of a message. */
   secretRequest?: BrowserTakeoverRequest;
-  respondToSecret(response: BrowserSecretResponse): Promise<void>;
+  respondToSecret: Answer<BrowserTakeoverRequest, BrowserSecretAnswer>;
 };

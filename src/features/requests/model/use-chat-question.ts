@@ -22,7 +22,7 @@ export function useChatQuestion(
   /** Of a thread beside the chat. */
   taskId?: string,
 ): ChatQuestion {
-  const { respondToPrompt, respondToTaskPrompt } = useMobileWorkspaceActions();
+  const { respondToPrompt, respondToQuestions } = useMobileWorkspaceActions();
   const controller = useQuestionPrompt(
     agentId,
     openQuestion(rows, turnId),
@@ -30,7 +30,11 @@ export function useChatQuestion(
     (id, response) =>
       taskId === undefined
         ? respondToPrompt(id, response, serverId)
-        : respondToTaskPrompt(response, serverId),
+        : respondToQuestions(
+            serverId,
+            { agentId, turnId: turnId ?? undefined, requestId: response.requestId },
+            response.answers,
+          ),
     `${serverId}:${agentId}:${taskId ?? 'main'}`,
     mayAnswer,
   );

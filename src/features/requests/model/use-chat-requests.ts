@@ -42,9 +42,8 @@ export function useChatRequests(
       onRespond: (approval, decision) => respondToApproval(serverId, approval, decision),
     },
     browserRequests: shownRequests,
-    respondToTakeover: ({ requestId }, decision) =>
-      respondToBrowserTakeover(serverId, { requestId, decision }),
+    respondToTakeover: (request, decision) => respondToBrowserTakeover(serverId, request, decision),
     secretRequest: shownRequests.find(asksForSecret),
-    respondToSecret: (response) => respondToBrowserSecret(serverId, response),
+    respondToSecret: (request, answer) => respondToBrowserSecret(serverId, request, answer),
   };
 }

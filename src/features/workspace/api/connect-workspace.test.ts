@@ -217,12 +217,13 @@ test('a request is answered once, and one that was answered elsewhere leaves the
   const { actions, liveState, loaded } = await openWorkspace();
   await loaded(STUDIO);
   const requestId = 'approval-receipts';
-  const open = () =>
-    liveState
-      .get()
-      .personalAttentionByServer.get(STUDIO)
-      ?.approvals.find((one) => one.requestId === requestId);
-  await vi.waitFor(() => expect(open()).toBeDefined());
+  const attention = () => liveState.get().personalAttentionByServer.get(STUDIO);
+  const open = () => attention()?.approvals.find((one) => one.requestId === requestId);
+  const question = () => attention()?.prompts.find((one) => one.requestId === 'question-version');
+  await vi.waitFor(() => expect([open(), question()]).not.toContain(undefined));
+  const asked = question();
+  if (asked) await actions.respondToQuestions(STUDIO, asked, { version: ['1.0.1'] });
+  await vi.waitFor(() => expect(question()).toBeUndefined());
 
   platform.switches.loseEvents({ hostId: STUDIO, on: true });
   platform.switches.settleApproval({ hostId: STUDIO, requestId, decision: 'decline' });

@@ -35,7 +35,7 @@ import { createConversationLoading } from './conversation-loading';
 import { createHostRequestActions } from './host-request-actions';
 import { createHostRequestContext } from './host-request-context';
 import { createMembershipActions } from './membership-actions';
-import { closingEvent, createAnswerCheck } from './request-answers';
+import { createRequestAnswers } from './request-answers';
 import { trackWorkspaceActions } from './track-workspace-actions';
 import { createWorkflowActions } from './workflow-actions';
 import { createWorkspaceActions } from './workspace-actions';
@@ -61,21 +61,19 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
   // Before the servers are connected: the one in view goes first.
   manager.setSelected(activeServerId());
 
-  /** As if the server had told it. */
-  function closeRequest(serverId: string, route: string, answer: unknown): void {
-    const event = closingEvent(liveState, serverId, route, answer);
-    if (event) onTeamEvent(serverId, event);
-  }
-  const requestSnapshot = (serverId: string) => manager.requestRuntimeSnapshot(serverId);
-  const answers = createAnswerCheck(account, requestSnapshot);
-  const context = createHostRequestContext(account, manager, queryClient, queryScope, {
-    ...answers,
-    onInactive: closeRequest,
-  });
+  const context = createHostRequestContext(account, manager, queryClient, queryScope);
   const { request } = context;
+  const requestSnapshot = (serverId: string) => manager.requestRuntimeSnapshot(serverId);
+  const answers = createRequestAnswers({
+    account,
+    context,
+    requestSnapshot,
+    tell: (serverId, event) => onTeamEvent(serverId, event),
+  });
 
   const channelStore = new MobileChannelStore(
     request,
+    answers.actions.respondToQuestions,
     createChannelListFollower({ held, preferences, queryClient, queryScope }),
   );
   const updates = createHostUpdates({
@@ -178,14 +176,13 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
     ...browser,
     ...membership,
     ...loading,
+    ...answers.actions,
     ...createWorkspaceActions({
       context,
       held,
-      liveState,
       conversationStore,
       loadConversation: loading.loadConversation,
-      untilRequestsKnown: answers.untilKnown,
-      closeRequest,
+      respondToQuestions: answers.actions.respondToQuestions,
     }),
     ...createChatListActions({
       context,

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
+import { TransportError } from '#/team-client/links/transport-error';
 import { approval, resolved, runtimeSnapshot } from '../testing/sample-live-state';
 import { online, scriptedWorkspace } from '../testing/scripted-workspace';
 
@@ -9,6 +10,25 @@ afterEach(() => void vi.useRealTimers());
 const waitingIn = (turnId: string) =>
   runtimeSnapshot({ pendingApprovals: [{ ...approval({ turnId }), truncated: false }] });
 const waiting = waitingIn(approval().turnId);
+
+test.each([
+  ['the server takes', () => ({})],
+  [
+    'somebody else was faster with',
+    () => {
+      throw new TransportError('inactive-request', 'Settled.');
+    },
+  ],
+])('of two requests with one id, only the one goes whose answer %s', async (_, respond) => {
+  const { actions, liveState, tell } = scriptedWorkspace([online('studio')], respond);
+  const both = [approval(), approval({ agentId: 'bruno' })];
+  tell('studio', runtimeSnapshot({ pendingApprovals: both }));
+  const answer = actions.respondToApproval('studio', approval({ agentId: 'bruno' }), 'accept');
+  tell('studio', runtimeSnapshot({ pendingApprovals: both }));
+  await Promise.allSettled([answer]);
+  const { approvals } = liveState.get().personalAttentionByServer.get('studio') ?? {};
+  expect(approvals?.map(({ agentId }) => agentId)).toEqual(['mira']);
+});
 
 test.each([
   ['has arrived if nobody waits for it any more', resolved('approval', 'a1'), 'fulfilled'],

@@ -1,12 +1,8 @@
 import type { AgentTasksSnapshot } from '#/contracts/agents/agent-tasks';
-import type { PromptAnswers } from '#/contracts/conversation/question-prompts';
 import { AGENT_TASKS_CAPABILITY } from '#/contracts/team-protocol/features/agents/agent-tasks-v1';
 import { AGENT_THREAD_FILES_CAPABILITY } from '#/contracts/team-protocol/features/agents/agent-thread-files-v1';
 import { AGENT_THREAD_READS_CAPABILITY } from '#/contracts/team-protocol/features/agents/agent-thread-reads-v1';
 import { AGENT_THREADS_CAPABILITY } from '#/contracts/team-protocol/features/agents/agent-threads-v1';
-import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
-import { ignoreResponse } from '#/contracts/values/decoder-helpers';
-import type { RequestId } from '#/contracts/values/value-guards';
 import type { RequestLane } from '#/team-client/links/link-types';
 import {
   agentTaskControl,
@@ -41,7 +37,7 @@ export function taskChecks(context: HostRequestContext) {
 }
 
 export function createTaskActions(context: HostRequestContext) {
-  const { always, required } = hostActions(context);
+  const { required } = hostActions(context);
 
   const tasks = required(AGENT_TASKS_CAPABILITY, NO_TASKS);
   const readThread = tasks(readAgentTask);
@@ -87,10 +83,5 @@ export function createTaskActions(context: HostRequestContext) {
     deleteAgentThread: threads(deleteAgentThread),
     loadAgentThreadReads: reads(listAgentThreadReads),
     markAgentThreadRead: reads(markAgentThreadRead),
-
-    respondToTaskPrompt: always(
-      (api, { requestId, answers }: { requestId: RequestId; answers: PromptAnswers }) =>
-        api('POST', TEAM_API_ROUTES.respond.prompt, ignoreResponse, { requestId, answers }),
-    ),
   };
 }

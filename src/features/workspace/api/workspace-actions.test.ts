@@ -104,7 +104,7 @@ test('a question of a thread that somebody else has answered no longer waits any
     throw new TransportError('http', 'Settled.', { status: 409 });
   });
   tell('own', { type: 'prompt', ...prompt('Which one?') });
-  const answer = actions.respondToTaskPrompt({ requestId: 'p1', answers: {} }, 'own');
+  const answer = actions.respondToQuestions('own', prompt('Which one?'), {});
   tell('own', runtimeSnapshot({ pendingPrompts: [prompt('Which one?')] }));
   await expect(answer).rejects.toThrow('can no longer be answered');
   const { personalAttentionByServer, activityByServer } = liveState.get();
@@ -126,15 +126,15 @@ test.each<[string, object, object, (actions: WorkspaceActions) => Promise<unknow
     'a question',
     { pendingPrompts: [prompt('Publish?')] },
     { pendingPrompts: [prompt('Delete all?', { turnId: 't2' })] },
-    (a) => a.respondToTaskPrompt({ requestId: 'p1', answers: { q1: ['Yes'] } }, 'own'),
+    (a) => a.respondToQuestions('own', prompt('Publish?'), { q1: ['Yes'] }),
   ],
   [
     'a password',
     { pendingBrowserTakeovers: [takeover({ secret: secret('https://trains.example') })] },
     { pendingBrowserTakeovers: [takeover({ secret: secret('https://evil.example') })] },
     (a) => {
-      const target = { requestId: 'b1', agentId: 'mira' };
-      return a.respondToBrowserSecret('own', { ...target, decision: 'submit', secret: 'Katte' });
+      const wanted = takeover({ secret: secret('https://trains.example') });
+      return a.respondToBrowserSecret('own', wanted, { decision: 'submit', secret: 'Katte' });
     },
   ],
 ])('%s is answered only where it still waits', async (_, seen, other, answer) => {

@@ -3,26 +3,19 @@ import { avatarFileExtension } from '#/contracts/agents/avatar-images';
 import { isQueuedMessageReceipt } from '#/contracts/conversation/queue-deliveries';
 import { TEAM_AGENT_CREATE_MODEL_CAPABILITY } from '#/contracts/team-protocol/features/capabilities';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
-import { ignoreResponse } from '#/contracts/values/decoder-helpers';
-import { currentText } from '#/i18n/text-bundle';
 import { textError } from '#/i18n/text-error';
 import { phoneLocale } from '#/platform/phone-locale';
-import { InactiveRequestError } from '#/shared/lib/request-fate';
 import { readAgentAnalytics } from '#/team-client/requests/agent-analytics';
 import { conversationMessageId } from '#/team-client/requests/conversation-pages';
 import {
   deleteAgent,
   discardAttachmentDraft,
   interruptAgentTurn,
-  respondToApproval,
-  respondToBrowserSecret,
-  respondToBrowserTakeover,
   uploadAttachmentDraft,
 } from '#/team-client/requests/team-api-requests';
 import { saveAgentAvatar } from '../model/agent-avatar-cache';
 import { decodeAgent, projectAgent, updateAgentPayload } from '../model/agent-records';
-import { requestKey, sameRequestId } from '../model/live/open-requests';
-import type { LiveStore } from '../model/live-types';
+import { sameRequestId } from '../model/live/open-requests';
 import { queryKeys } from '../model/query-keys';
 import { agentOf, type HeldWorkspaceStore, serverOf } from '../model/servers/held-workspace';
 import { showsOnline } from '../model/servers/server-records';
@@ -33,25 +26,26 @@ import type {
   ListedAgent,
   WorkspaceAgent,
 } from '../model/workspace-types';
-import type { AgentActions, ConversationActions } from '../model/workspace-value-types';
+import type {
+  AgentActions,
+  AnswerActions,
+  ConversationActions,
+} from '../model/workspace-value-types';
 import { advertisedCapabilities, serverHas } from './capability-gates';
 
 type Needs = {
   context: HostRequestContext & { queryClient: QueryClient };
   held: HeldWorkspaceStore;
-  liveState: LiveStore;
   conversationStore(serverId: string): ConversationStore;
   loadConversation: ConversationActions['loadConversation'];
-  untilRequestsKnown: AgentActions['untilRequestsKnown'];
-  /** The server has taken the answer: what it was for no longer waits. */
-  closeRequest(serverId: string, route: string, answer: unknown): void;
+  respondToQuestions: AnswerActions['respondToQuestions'];
 };
 
 type Sending = Pick<ConversationActions, 'sendMessage' | 'uploadAttachment' | 'discardAttachment'>;
 
 /** What users do with agents. Each action looks at the workspace as it is when the action runs. */
 export function createWorkspaceActions(needs: Needs): AgentActions & Sending {
-  const { context, held, liveState, conversationStore, closeRequest } = needs;
+  const { context, held, conversationStore } = needs;
   const { request, teamApi, queryClient, queryScope, capabilities } = context;
 
   function requireAgent(agentId: string, serverId: string | null | undefined): WorkspaceAgent {
@@ -153,40 +147,21 @@ export function createWorkspaceActions(needs: Needs): AgentActions & Sending {
       );
     },
 
-    untilRequestsKnown: needs.untilRequestsKnown,
-    async respondToApproval(serverId, approval, decision) {
-      const key = requestKey(approval);
-      const attention = liveState.get().personalAttentionByServer.get(serverId);
-      if (!attention?.approvals.some((pending) => requestKey(pending) === key)) {
-        throw new InactiveRequestError(currentText().t('mobile.workspace.error.approvalInactive'));
-      }
-      if (!showsOnline(serverOf(held, serverId))) {
-        throw textError('mobile.workspace.error.approvalOffline');
-      }
-      const response = { requestId: approval.requestId, decision };
-      await runTeamRequest(respondToApproval(teamApi(serverId), response));
-      closeRequest(serverId, TEAM_API_ROUTES.respond.approval, response);
-    },
-
-    respondToBrowserTakeover: (serverId, response) =>
-      runTeamRequest(respondToBrowserTakeover(teamApi(serverId), response)),
-    respondToBrowserSecret: (serverId, response) =>
-      runTeamRequest(respondToBrowserSecret(teamApi(serverId), response)),
-
     async respondToPrompt(agentId, { requestId, answers }, serverId) {
-      const conversation = conversationStore(serverId).get(agentId);
-      const isOpen = conversation?.messages.some(
-        ({ turnId, questionPrompt }) =>
-          turnId === conversation.activeTurnId &&
-          questionPrompt?.resolution === null &&
-          sameRequestId(questionPrompt.requestId, requestId),
+      const { activeTurnId: turnId, messages = [] } =
+        conversationStore(serverId).get(agentId) ?? {};
+      const isOpen = messages.some(
+        (message) =>
+          message.turnId === turnId &&
+          message.questionPrompt?.resolution === null &&
+          sameRequestId(message.questionPrompt.requestId, requestId),
       );
-      if (!isOpen || !agentOf(held, agentId, serverId) || !showsOnline(serverOf(held, serverId))) {
+      const isThere = agentOf(held, agentId, serverId) && showsOnline(serverOf(held, serverId));
+      if (!turnId || !isOpen || !isThere) {
         throw textError('mobile.workspace.error.formUnavailable');
       }
-      const route = TEAM_API_ROUTES.respond.prompt;
       try {
-        await request('POST', route, ignoreResponse, { requestId, answers }, serverId);
+        await needs.respondToQuestions(serverId, { agentId, turnId, requestId }, answers);
       } finally {
         // Somebody else may have answered. The server also tells of it in an event, which may take a while.
         needs.loadConversation(agentId, serverId).catch(() => {});

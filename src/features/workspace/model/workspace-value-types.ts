@@ -1,5 +1,8 @@
 import type { AvatarMimeType } from '#/contracts/agents/avatar-images';
-import type { BrowserSecretResponse } from '#/contracts/agents/browser-takeover';
+import type {
+  BrowserSecretAnswer,
+  BrowserTakeoverRequest,
+} from '#/contracts/agents/browser-takeover';
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
 import type { ConversationPage } from '#/contracts/conversation/conversation-messages';
 import type { PromptAnswers } from '#/contracts/conversation/question-prompts';
@@ -18,7 +21,7 @@ import type { HostRequestActions } from '../api/host-request-actions';
 import type { WorkflowActions } from '../api/workflow-actions';
 import type { AgentUpdate } from './agent-records';
 import type { ChannelStore } from './channel-store-types';
-import type { LiveStore, PendingApproval } from './live-types';
+import type { LiveStore, PendingApproval, PendingPrompt } from './live-types';
 import type {
   ConversationStore,
   HostRequestOptions,
@@ -127,6 +130,7 @@ export type WorkspaceActions = HostRequestActions['actions'] &
   Omit<BrowserActions, 'browserViewSupport'> &
   WorkspaceStores &
   AgentActions &
+  AnswerActions &
   ConversationActions &
   ChatListActions &
   MembershipActions;
@@ -175,6 +179,19 @@ export type AgentActions = {
     serverId: string,
     signal?: AbortSignal,
   ): Promise<AgentAnalytics | null>;
+  /** To the questions that are open in the agent's chat, which is then read again. */
+  respondToPrompt(
+    agentId: string,
+    response: { requestId: RequestId; answers: PromptAnswers },
+    serverId: string,
+  ): Promise<void>;
+};
+
+/** A chat does not know the turn of all that is asked in it. */
+export type AskedQuestions = Pick<PendingPrompt, 'agentId' | 'requestId'> & { turnId?: string };
+
+/** They fail with an `InactiveRequestError` for what no longer waits. */
+export type AnswerActions = {
   /** Resolves once the phone knows what waits on the server: for a while after a return, it does not. */
   untilRequestsKnown(serverId: string): Promise<void>;
   respondToApproval(
@@ -184,16 +201,18 @@ export type AgentActions = {
   ): Promise<void>;
   respondToBrowserTakeover(
     serverId: string,
-    response: { requestId: RequestId; decision: 'complete' | 'cancel' },
+    request: BrowserTakeoverRequest,
+    decision: 'complete' | 'cancel',
   ): Promise<void>;
   respondToBrowserSecret(
     serverId: string,
-    response: BrowserSecretResponse & { saveToVault?: boolean },
+    request: BrowserTakeoverRequest,
+    answer: BrowserSecretAnswer,
   ): Promise<void>;
-  respondToPrompt(
-    agentId: string,
-    response: { requestId: RequestId; answers: PromptAnswers },
+  respondToQuestions(
     serverId: string,
+    asked: AskedQuestions,
+    answers: PromptAnswers,
   ): Promise<void>;
 };
 

@@ -8,7 +8,6 @@ import type {
   ChannelSummary,
 } from '#/contracts/channels/channels';
 import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channels/channel-routes';
-import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { pause, ScriptedAnswers } from '../../testing/scripted-answers';
 import type { HostRequest } from '../workspace-types';
 import { ChannelHistoryRefreshError, MobileChannelStore } from './channel-store';
@@ -49,7 +48,7 @@ class Scene {
       this.sent.push(route);
       return decode(await this.answers.request(() => this.#answer(route, body)));
     };
-    this.store = new MobileChannelStore(request);
+    this.store = new MobileChannelStore(request, () => this.answers.request(() => {}));
     this.write(80);
     this.connect();
   }
@@ -129,7 +128,6 @@ class Scene {
     const { type, beforeSequence } = (body ?? {}) as { type?: string; beforeSequence?: number };
     if (route === CHANNEL_ROUTES.list) return [this.summary];
     if (route === CHANNEL_ROUTES.read) return this.page(beforeSequence);
-    if (route === TEAM_API_ROUTES.respond.prompt) return null;
     if (type === 'read') this.unreadCount = 0;
     else if (type === 'send') this.write(1);
     else {
@@ -300,7 +298,8 @@ test('an answered question is closed at once, and can not be answered twice', as
 
 test('nobody waits for a server that has no channels, gives no answer, or has left', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
-  const store = new MobileChannelStore(() => new Promise(() => {}));
+  const noAnswer = () => new Promise<never>(() => {});
+  const store = new MobileChannelStore(noAnswer, noAnswer);
   store.configure('old', []);
   expect(await store.whenListed('old', 2000)).toMatchObject({ listed: true, channels: [] });
   store.configure('old', CAPABILITIES);

@@ -9,7 +9,6 @@ import {
 } from '#/contracts/channels/channels';
 import type { PromptAnswers } from '#/contracts/conversation/question-prompts';
 import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channels/channel-routes';
-import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { ignoreResponse } from '#/contracts/values/decoder-helpers';
 import type { RequestId } from '#/contracts/values/value-guards';
 import { withoutEntries } from '#/shared/lib/read-only-maps';
@@ -26,6 +25,7 @@ import type { ChannelStore, ChannelStoreState } from '../channel-store-types';
 import { answeredPromptResolution } from '../conversations/prompt-answers';
 import { runTeamRequest } from '../team-request';
 import type { HostRequest } from '../workspace-types';
+import type { AnswerActions } from '../workspace-value-types';
 import { ChannelStoreEntry, NO_CHANNELS } from './channel-entry';
 import { channelPageFromHost, mergeOlderChannelPage } from './channel-page-merge';
 
@@ -54,6 +54,7 @@ export class MobileChannelStore implements ChannelStore {
 
   constructor(
     private readonly request: HostRequest,
+    private readonly respondToQuestions: AnswerActions['respondToQuestions'],
     private readonly onList?: (serverId: string, channels: readonly ChannelSummary[]) => void,
   ) {}
 
@@ -174,8 +175,8 @@ export class MobileChannelStore implements ChannelStore {
         String(questionPrompt.requestId) === String(requestId),
     );
     if (!asked || page?.channel.archived) throw refusal('error.remote.formUnavailable');
-    const body = { requestId, answers };
-    await this.request('POST', TEAM_API_ROUTES.respond.prompt, ignoreResponse, body, serverId);
+    const { turnId } = asked.message;
+    await this.respondToQuestions(serverId, { agentId, turnId, requestId }, answers);
     entry.writes += 1;
     entry.changePage(channelId, (current) => ({
       ...current,

@@ -85,9 +85,4 @@ export const TASK_CALLS = {
     THREADS,
     async (a, id, on) => a.deleteAgentThread(await taskOf(a, id, on), on),
   ],
-  respondToTaskPrompt: [
-    'works',
-    (a, _, on) =>
-      a.respondToTaskPrompt({ requestId: 'question-version', answers: { version: ['1.0.1'] } }, on),
-  ],
 } satisfies SampleCalls<keyof ReturnType<typeof createTaskActions>>;
