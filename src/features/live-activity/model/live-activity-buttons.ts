@@ -17,7 +17,10 @@ export type LiveActivityButton = { label: string; prominent: boolean; action: Li
 
 type Presentation<Mode> = Extract<DynamicIslandPresentation, { mode: Mode }>;
 
-/** Nobody allows on the lock screen what they can't read there: it shows one line, and a comment ends with its own. */
+/**
+ * Nobody allows on the lock screen what they can't read there. It shows a command as one line, in which a second one
+ * would look like part of a comment in the first.
+ */
 export const isShownWhole = (
   { truncated, kind, command }: Pick<PendingApproval, 'truncated' | 'kind' | 'command'>,
   redact: (text: string) => string,
