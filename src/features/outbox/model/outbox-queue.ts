@@ -34,6 +34,18 @@ export type DeliveryOptions = {
   reportFailure?(error: unknown, message: OutboxMessage): void;
 };
 
+/** What fails sooner has not waited for its server: sent at once each time, it would keep the phone busy. */
+const WAIT_MS = 5000;
+
+/** How the delivery went that has failed. */
+type Attempt = {
+  isCancelled: boolean;
+  /** The connection has ended under the message before. */
+  isRepeat: boolean;
+  /** The message has not left the phone in all that time. */
+  hasWaited: boolean;
+};
+
 /** The server may have the message, and would not recognise it if it came again. */
 export class OutboxRepeatUnsafeError extends Error {
   override readonly name = 'OutboxRepeatUnsafeError';
@@ -98,6 +110,7 @@ export class OutboxQueue {
       return;
     }
     const isRepeat = this.#repeats.delete(id);
+    const startedAt = this.now();
     const cancellation = new AbortController();
     this.#deliveries.set(id, cancellation);
     this.state.update(id, { state: 'sending', error: null });
@@ -109,12 +122,13 @@ export class OutboxQueue {
       this.state.finishUpload(id);
       this.#delivered(id, messageId);
     } catch (error) {
-      const mayHaveArrived =
-        this.state.snapshot().storing.has(id) && requestFate(error) === 'unknown';
+      const fate = requestFate(error);
+      const mayHaveArrived = this.state.snapshot().storing.has(id) && fate === 'unknown';
+      const hasWaited = fate === 'unsent' && this.now() - startedAt >= WAIT_MS;
       this.state.finishUpload(id);
       // What never left the phone, or what the server refused, is nowhere but here.
       if (!mayHaveArrived) this.state.update(id, { firstAttemptAt, repeatSafe });
-      this.#fail(id, error, cancellation.signal.aborted, isRepeat);
+      this.#fail(id, error, { isCancelled: cancellation.signal.aborted, isRepeat, hasWaited });
     }
     await this.disk.persist();
     this.pump();
@@ -162,7 +176,7 @@ export class OutboxQueue {
     void this.disk.forget([id]);
   }
 
-  #fail(id: string, error: unknown, isCancelled: boolean, isRepeat: boolean): void {
+  #fail(id: string, error: unknown, { isCancelled, isRepeat, hasWaited }: Attempt): void {
     const message = this.state.find(id);
     if (!message) return;
     const isOnline = this.#isOnline(message);
@@ -173,7 +187,7 @@ export class OutboxQueue {
       this.state.update(id, { state: 'failed', error: null, returned: true, stopped: true });
     } else if (isUnsafe && !comesBack) {
       this.state.update(id, { state: 'failed', repeatSafe: false, error: null });
-    } else if (comesBack || (isOnline && (isRepeat || !hasLostConnection(error)))) {
+    } else if (comesBack || (isOnline && !hasWaited && (isRepeat || !hasLostConnection(error)))) {
       this.options.reportFailure?.(error, message);
       this.state.update(id, {
         state: 'failed',
@@ -182,7 +196,7 @@ export class OutboxQueue {
       });
     } else {
       // A server that can soon be reached again counts as online all the while: nothing tells of its return.
-      if (isOnline) this.#repeats.add(id);
+      if (isOnline && (isRepeat || !hasWaited)) this.#repeats.add(id);
       this.state.update(id, { state: 'waiting', error: null });
     }
   }

@@ -211,6 +211,19 @@ test('a message goes again when its connection ends and the next one is there at
   expect(phone.arrived).toEqual(['one', 'two']);
 });
 
+test('a message waits for a server that counts as online all the while, and can’t be reached', async () => {
+  const phone = new ScriptedOutbox(true);
+  const store = await phone.start();
+  const outcomes: Outcome[] = ['unsent', 'unsent', 'unsent', 'lost', 'unsent'];
+  phone.outcomeOf = () => {
+    phone.now += 15_000;
+    return outcomes.shift() ?? 'answered';
+  };
+  store.add(mira, await phone.draft('hello'));
+  expect(await phone.calm(store)).toEqual([]);
+  expect(phone.arrived).toEqual(['hello']);
+});
+
 test('a file for which no answer comes goes to its server once more', async () => {
   const phone = new ScriptedOutbox(true);
   const store = await phone.start();

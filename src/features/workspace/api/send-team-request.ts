@@ -21,7 +21,6 @@ const PATIENCE_MS = 15_000;
 
 export type TeamRequestOptions = Omit<LinkRequestOptions, 'heavy' | 'patienceMs' | 'upload'> & {
   upload?: FileSource | RemoteFileUpload;
-  waits?: boolean;
 };
 
 const METHODS: ReadonlySet<string> = new Set<TeamApiMethod>([
@@ -47,10 +46,10 @@ export async function sendTeamRequest<Value>(
   options: TeamRequestOptions = {},
 ): Promise<Value> {
   if (!isHttpMethod(method)) throw new Error(`Unsupported method ${method}.`);
-  const { upload: file, lane = laneFor(method, path), body = {}, waits, ...rest } = options;
+  const { upload: file, lane = laneFor(method, path), body = {}, ...rest } = options;
   const upload = file && (isFileSource(file) ? file : fileSourceFromBase64(file));
   const isInBackground = isBackgroundRead(method, path);
-  const patienceMs = method === 'GET' || isInBackground || waits ? undefined : PATIENCE_MS;
+  const patienceMs = method === 'GET' || isInBackground ? undefined : PATIENCE_MS;
   const sent = { ...rest, lane, heavy: isHeavy(method, path), patienceMs, body, upload };
   const send = () => manager.request(serverId, method, path, decode, sent);
   try {

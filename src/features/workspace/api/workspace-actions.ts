@@ -192,9 +192,6 @@ export function createWorkspaceActions(needs: Needs): AgentActions & Sending {
           ...(clientMessageId !== undefined && { clientMessageId }),
         },
         host,
-        undefined,
-        undefined,
-        { waits: true },
       );
       return conversationMessageId(receipt, agentId);
     },

@@ -98,8 +98,6 @@ export type HostRequestOptions = {
   download?: DownloadSink;
   timeoutMs?: number;
   signal?: AbortSignal;
-  /** Its sender keeps it for as long as the server is away, and needs no word of that. */
-  waits?: boolean;
 };
 
 /** Goes to the active server when no server is named. */
