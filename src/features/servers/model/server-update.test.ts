@@ -3,6 +3,7 @@ import type { HostReleaseStatus } from '#/contracts/hosts/host-release';
 import type { HostUpdateStatus } from '#/contracts/hosts/host-update';
 import { textFor } from '#/i18n/text-bundle';
 import {
+  hasChecked,
   hasStarted,
   readOnlyRelease,
   restartText,
@@ -96,4 +97,29 @@ test('a start that waits for its time is no start at once', () => {
   expect(hasStarted(waiting, waiting, 'now')).toBe(false);
   expect(hasStarted(waiting, { ...STATUS, currentVersion: '1.1' }, 'now')).toBe(true);
   expect(hasStarted(STATUS, STATUS, 'when-idle')).toBe(false);
+});
+
+const LOOKING = { phase: 'checking' } as const;
+const DOWNLOADING = { phase: 'downloading', progress: 41 } as const;
+
+test.each<[string, Partial<HostUpdateStatus>, Partial<HostUpdateStatus>, boolean]>([
+  ['still says what it said before the check has not checked', {}, {}, false],
+  ['has gone on with its download has not, either', DOWNLOADING, { progress: 43 }, false],
+  ['looks now has heard of it', {}, LOOKING, true],
+  ['knows another version has found it', {}, { availableVersion: '1.2' }, true],
+  ['could not look has found nothing', {}, { phase: 'error', errorCode: 'check_failed' }, false],
+])('a server that %s', (_, before, change, isSo) => {
+  const status = { ...STATUS, ...before };
+  const now = { status: { ...status, ...change }, release: null };
+  expect(hasChecked({ status, release: null }, now, false)).toBe(isSo);
+});
+
+test('of a server that others update, the release tells whether it has checked', () => {
+  const before = { status: STATUS, release: RELEASE };
+  const now = (release: Partial<HostReleaseStatus>) => ({
+    status: { ...STATUS, ...LOOKING },
+    release: { ...RELEASE, ...release },
+  });
+  expect(hasChecked(before, now({}), true)).toBe(false);
+  expect(hasChecked(before, now(LOOKING), true)).toBe(true);
 });

@@ -6,6 +6,7 @@ import {
 } from '#/contracts/hosts/host-update';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import type { TextBundle } from '#/i18n/text-bundle';
+import { isSame } from '#/shared/lib/form-rules';
 
 /** How the software of a server stands. */
 export type ServerUpdate = {
@@ -45,6 +46,22 @@ export const hasStarted = (
   phase === 'installing' ||
   currentVersion !== before.currentVersion ||
   (restart !== null && (mode === 'when-idle' || restart.mode === 'now'));
+
+/** For a check whose answer got lost: the server looks now, or has found what it did not know before. */
+export function hasChecked(
+  before: ServerUpdate | undefined,
+  now: ServerUpdate,
+  isOfRelease: boolean,
+): boolean {
+  // All else changes by itself, such as how far a download is.
+  const found = ({ status, release }: ServerUpdate) =>
+    isOfRelease
+      ? { phase: release?.phase, version: release?.latestVersion }
+      : { phase: status.phase, version: status.availableVersion };
+  const { phase } = found(now);
+  if (phase === undefined || phase === 'idle' || phase === 'error') return false;
+  return phase === 'checking' || !before || !isSame(found(now), found(before));
+}
 
 /** How the update stands, in a sentence. */
 export function updateStateText(

@@ -5,13 +5,12 @@ import {
   useMobileWorkspaceActions,
   useMobileWorkspaceReader,
 } from '#/features/workspace/model/use-mobile-workspace';
-import { isSame } from '#/shared/lib/form-rules';
 import { haptics } from '#/shared/lib/haptics';
 import { lastError } from '#/shared/lib/last-error';
 import { requestFate } from '#/shared/lib/request-fate';
 import { useChange } from '#/shared/lib/use-change';
 import { useSetting } from '#/shared/lib/use-setting';
-import { hasStarted, type ServerUpdate } from './server-update';
+import { hasChecked, hasStarted, type ServerUpdate } from './server-update';
 import type { useServerUpdate } from './use-server-update';
 
 const FAILURE = {
@@ -75,19 +74,13 @@ export function useUpdateActions(
       const access = workspace().serverUpdateAccess(serverId);
       if (!access) return;
       setChecking(true);
-      const found = ({ status, release }: ServerUpdate) => (isReadOnly ? release : status);
-      const before = query.data && found(query.data);
+      const before = query.data;
       await run(
         async () =>
           isReadOnly
             ? { release: await actions.checkServerRelease(serverId) }
             : { status: await actions.checkServerUpdate(serverId, access) },
-        // What it found, or that it looks: nobody would learn more from another check.
-        (latest) => {
-          const now = found(latest);
-          if (!now || now.phase === 'idle' || now.phase === 'error') return false;
-          return now.phase === 'checking' || !isSame(now, before);
-        },
+        (latest) => hasChecked(before, latest, isReadOnly),
       );
       setChecking(false);
     },
