@@ -48,6 +48,8 @@ function changesIn<Draft>({ base, typed }: FormState<Draft>): Partial<Draft> {
 /** A list that two people have changed at a time, with what either has added, and without what either has taken out. */
 function changedByBoth(before: unknown, mine: unknown, theirs: unknown): unknown {
   if (!Array.isArray(before) || !Array.isArray(mine) || !Array.isArray(theirs)) return mine;
+  // What the user is typing in stays in its place.
+  if (isSame(before, theirs)) return mine;
   const isIn = (list: unknown[], one: unknown) => list.some((other) => isSame(one, other));
   return [
     ...theirs.filter((one) => isIn(mine, one) || !isIn(before, one)),

@@ -8,8 +8,11 @@ type Fields<Held> = Partial<NonNullable<Held>>;
 export type Setting<Held> = {
   /** Optimistic: what the user has chosen, from the press on; as `held` while there is no record. */
   value: Held;
-  /** True once the server has it. What is chosen already is not sent. */
-  set(change: Fields<Held>): Promise<boolean>;
+  /**
+   * True once the server has it. What is chosen already is not sent. A function is for a list that is saved as a whole:
+   * with `read`, it gets what others have made of that by now.
+   */
+  set(change: Fields<Held> | ((latest: NonNullable<Held>) => Fields<Held>)): Promise<boolean>;
   isBusy: boolean;
   error: string | null;
   newsAt: number;
@@ -68,18 +71,24 @@ export function useSetting<Held extends object | null | undefined>(
   return {
     value,
     async set(change) {
-      if (!held || isSetting.current) return false;
-      if (isIn(value, change)) return true;
+      if (!value || isSetting.current) return false;
+      let fields = typeof change === 'function' ? change(value) : change;
+      if (isIn(value, fields)) return true;
       isSetting.current = true;
       setMissed(null);
-      setForm((current) => ({ ...current, typed: change }));
-      const hasWorked = await run(() => save(change), {
+      setForm((current) => ({ ...current, typed: fields }));
+      const send = async () => {
+        const latest = typeof change === 'function' && (await read?.());
+        if (latest) fields = change(latest);
+        return save(fields);
+      };
+      const hasWorked = await run(send, {
         ...options,
-        hasHappened: read && (async () => isIn(await read(), change)),
+        hasHappened: read && (async () => isIn(await read(), fields)),
       });
       isSetting.current = false;
-      setForm((current) => (hasWorked ? afterSave(current, change) : { ...current, typed: {} }));
-      if (!hasWorked) setMissed(change);
+      setForm((current) => (hasWorked ? afterSave(current, fields) : { ...current, typed: {} }));
+      if (!hasWorked) setMissed(fields);
       return hasWorked;
     },
     isBusy,

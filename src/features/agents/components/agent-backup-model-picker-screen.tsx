@@ -8,7 +8,7 @@ import { Row } from '#/ui/blocks/list';
 import { SearchField } from '#/ui/blocks/search-field';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { EmptyState } from '#/ui/blocks/states';
-import { searchBackupModels } from '../model/backup-model-options';
+import { searchBackupModels, withChoice } from '../model/backup-model-options';
 import type { BackupModelEditor } from '../model/use-backup-model-editor';
 import { AgentBackupModelsPage } from './agent-backup-models-page';
 
@@ -28,7 +28,8 @@ function ModelPicker({ editor, enabled }: { editor: BackupModelEditor; enabled: 
   const { order, addable, save } = editor;
   const groups = searchBackupModels(addable, search);
   const add = async (choice: AgentModelChoice) => {
-    if ((await save({ order: [...order, choice] })) && isInFront()) goBack();
+    const isAdded = await save((latest) => ({ order: withChoice(latest.order, choice) }));
+    if (isAdded && isInFront()) goBack();
   };
   return (
     <>

@@ -10,7 +10,7 @@ import { Box, HStack } from '#/ui/primitives/box';
 import { Icon } from '#/ui/primitives/icon';
 import { useLargeText } from '#/ui/primitives/large-text';
 import { Text } from '#/ui/primitives/text';
-import { type BackupModelOption, moved } from '../model/backup-model-options';
+import { type BackupModelOption, moved, withoutChoice } from '../model/backup-model-options';
 import { agentPageHref } from '../model/use-agent-page';
 import type { BackupModelEditor } from '../model/use-backup-model-editor';
 import { AgentBackupModelsPage } from './agent-backup-models-page';
@@ -40,7 +40,7 @@ export function AgentBackupModelsScreen() {
                 title={t('mobile.agent.backupModels.ask')}
                 value={!automatic}
                 disabled={!enabled}
-                onChange={(asks) => save({ automatic: !asks })}
+                onChange={(asks) => save(() => ({ automatic: !asks }))}
               />
             </List>
             <SectionLabel title={t('mobile.agent.backupModels.order')} />
@@ -96,12 +96,12 @@ type EntryRowProps = {
   enabled: boolean;
 };
 
-function EntryRow({ entry: { label, ready }, place, editor, enabled }: EntryRowProps) {
+function EntryRow({ entry: { choice, label, ready }, place, editor, enabled }: EntryRowProps) {
   const { t, format } = useText();
   const { order, save } = editor;
-  const change = (next: typeof order) => {
+  const change = (edit: (latest: typeof order) => typeof order) => {
     haptics.selection();
-    void save({ order: next });
+    void save((latest) => ({ order: edit(latest.order) }));
   };
   const note = ready ? undefined : t('mobile.agent.backupModels.unavailable');
   const button = { variant: 'plain', size: 32 } as const;
@@ -112,14 +112,14 @@ function EntryRow({ entry: { label, ready }, place, editor, enabled }: EntryRowP
         glyph={GLYPHS.chevronUp}
         label={t('mobile.agent.backupModels.moveUp', { model: label })}
         disabled={!enabled || place === 0}
-        onPress={() => change(moved(order, place, place - 1))}
+        onPress={() => change((latest) => moved(latest, choice, -1))}
       />
       <IconButton
         {...button}
         glyph={GLYPHS.chevronDown}
         label={t('mobile.agent.backupModels.moveDown', { model: label })}
         disabled={!enabled || place === order.length - 1}
-        onPress={() => change(moved(order, place, place + 1))}
+        onPress={() => change((latest) => moved(latest, choice, 1))}
       />
       <IconButton
         {...button}
@@ -127,7 +127,7 @@ function EntryRow({ entry: { label, ready }, place, editor, enabled }: EntryRowP
         tone="bad"
         label={t('mobile.agent.backupModels.remove', { model: label })}
         disabled={!enabled}
-        onPress={() => change(order.filter((_, at) => at !== place))}
+        onPress={() => change((latest) => withoutChoice(latest, choice))}
       />
     </HStack>
   );

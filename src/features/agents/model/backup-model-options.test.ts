@@ -109,10 +109,13 @@ test.each([
 });
 
 test.each([
-  [0, 1, 'bac'],
-  [2, 1, 'acb'],
-  [2, 3, 'abc'],
-  [0, -1, 'abc'],
-])('from place %i to %i', (from, to, order) => {
-  expect(moved([...'abc'], from, to).join('')).toBe(order);
+  ['a', 1, 'bac'],
+  ['c', -1, 'acb'],
+  ['c', 1, 'abc'],
+  ['a', -1, 'abc'],
+  ['removed elsewhere', -1, 'abc'],
+])('the choice %s, moved by %i', (id, by, order) => {
+  const choice = (one: string) => ({ provider: 'codex' as const, model: one });
+  const after = moved([...'abc'].map(choice), choice(id), by);
+  expect(after.map((one) => one.model).join('')).toBe(order);
 });

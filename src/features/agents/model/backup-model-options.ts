@@ -120,10 +120,20 @@ export function searchBackupModels(
   return Array.from(groups, ([provider, found]) => ({ provider, options: found }));
 }
 
-/** The order with the entry at that place moved; the same where there is no such place. */
-export function moved<Entry>(order: readonly Entry[], from: number, to: number): Entry[] {
-  const entry = order[from];
-  if (entry === undefined || to < 0 || to >= order.length) return [...order];
-  const others = order.filter((_, at) => at !== from);
-  return [...others.slice(0, to), entry, ...others.slice(to)];
+type Order = readonly AgentModelChoice[];
+
+export const withoutChoice = (order: Order, choice: AgentModelChoice): AgentModelChoice[] =>
+  order.filter((other) => !sameAgentModelChoice(other, choice));
+
+/** At the end, unless it is there already. */
+export const withChoice = (order: Order, choice: AgentModelChoice): AgentModelChoice[] =>
+  order.some((other) => sameAgentModelChoice(other, choice)) ? [...order] : [...order, choice];
+
+/** The order with one choice so many places further down; the same where there is no such place. */
+export function moved(order: Order, choice: AgentModelChoice, by: number): AgentModelChoice[] {
+  const from = order.findIndex((other) => sameAgentModelChoice(other, choice));
+  const to = from + by;
+  if (from < 0 || to < 0 || to >= order.length) return [...order];
+  const others = withoutChoice(order, choice);
+  return [...others.slice(0, to), choice, ...others.slice(to)];
 }

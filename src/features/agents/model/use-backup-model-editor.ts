@@ -2,6 +2,7 @@ import type { AgentBackupModels } from '#/contracts/agents/agent-summary';
 import { useServerChecks } from '#/features/pages/model/use-server-checks';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
+import { isSame } from '#/shared/lib/form-rules';
 import {
   addableModels,
   type BackupModelOption,
@@ -18,9 +19,12 @@ export type BackupModelEditor = AgentBackupModels & {
   ownModel: string;
   entries: BackupModelOption[];
   addable: BackupModelOption[];
-  /** True once the server has it. */
-  save(change: Partial<AgentBackupModels>): Promise<boolean>;
+  /** Changes what the server has by now, which keeps it as a whole. True once it has the change. */
+  save(edit: (latest: AgentBackupModels) => Partial<AgentBackupModels>): Promise<boolean>;
 };
+
+/** To ask before nothing is the same as no setting. */
+const NOTHING: AgentBackupModels = { automatic: false, order: [] };
 
 /** What an agent switches to at a usage limit. The editor is null until the server has told it. */
 export function useBackupModelEditor(address: AgentAddress, agent: WorkspaceAgent | undefined) {
@@ -41,7 +45,7 @@ export function useBackupModelEditor(address: AgentAddress, agent: WorkspaceAgen
   const editorOf = (): BackupModelEditor | null => {
     if (!agent || !record.value) return null;
     const { backupModels, usageLimitReturn } = record.value;
-    const { automatic, order } = backupModels ?? { automatic: false, order: [] };
+    const { automatic, order } = backupModels ?? NOTHING;
     const offered = { models: models.data, accounts };
     const names = { t, accountName };
     const own = ownModelOf(agent, usageLimitReturn, accounts);
@@ -51,12 +55,12 @@ export function useBackupModelEditor(address: AgentAddress, agent: WorkspaceAgen
       ownModel: own ? modelName(own, offered) : (agent.model ?? ''),
       entries: order.map((choice) => backupModelOption(choice, offered, names)),
       addable: addableModels(own ? [own, ...order] : order, offered, names),
-      save(change) {
-        const next = { automatic, order, ...change };
-        // To ask before nothing is the same as no setting.
-        const isEmpty = !next.automatic && next.order.length === 0;
-        return record.set({ backupModels: isEmpty ? null : next });
-      },
+      save: (edit) =>
+        record.set((latest) => {
+          const held = latest.backupModels ?? NOTHING;
+          const next = { ...held, ...edit(held) };
+          return { backupModels: isSame(next, NOTHING) ? null : next };
+        }),
     };
   };
   return {

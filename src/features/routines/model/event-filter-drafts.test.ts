@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { draftIn, followRecord, openForm } from '#/shared/lib/form-rules';
 import {
   eventFilterDraftsValid,
   eventFiltersFromDrafts,
@@ -27,6 +28,18 @@ test('a saved filter comes back as it was', () => {
   const values = [42, '42', 'true', true, null, '"quoted"', 'build ok', ' a ', '', '{"a":1}', 0.5];
   const filters = values.map((value) => ({ pointer: '/a', value }));
   expect(eventFiltersFromDrafts(filterDrafts(filters))).toEqual(filters);
+});
+
+test('of two people who change the filters at a time, both get what they want', () => {
+  const drafts = (...pointers: string[]) =>
+    filterDrafts(pointers.map((pointer) => ({ pointer, value: 1 })));
+  const before = drafts('/a', '/a', '/b');
+  const typed = before.map((one) => (one.pointer === '/b' ? { ...one, pointer: '/c' } : one));
+  const form = openForm({ filters: before }, { filters: typed });
+  const { filters } = draftIn(
+    followRecord(form, { filters: drafts('/new', '/a', '/a', '/b') }, ['filters']),
+  );
+  expect(filters.map(({ pointer }) => pointer)).toEqual(['/new', '/a', '/a', '/c']);
 });
 
 test.each([

@@ -39,8 +39,14 @@ export function eventFilterDraft({ pointer, value }: EventFilter): Omit<EventFil
   return { pointer, value: isPlainText ? value : JSON.stringify(value) };
 }
 
-export const filterDrafts = (filters: readonly EventFilter[]): EventFilterDraft[] =>
-  filters.map((filter, index) => ({ id: `saved-${index}`, ...eventFilterDraft(filter) }));
+/** A filter has the same id wherever it stands: others may add and remove some while the form is open. */
+export function filterDrafts(filters: readonly EventFilter[]): EventFilterDraft[] {
+  const texts = filters.map(({ pointer, value }) => JSON.stringify([pointer, value]));
+  return filters.map((filter, index) => {
+    const twins = texts.slice(0, index).filter((text) => text === texts[index]);
+    return { id: `saved-${twins.length}-${texts[index]}`, ...eventFilterDraft(filter) };
+  });
+}
 
 export const eventFiltersFromDrafts = (drafts: readonly EventFilterDraft[]): EventFilter[] =>
   drafts.map(({ pointer, value }) => {

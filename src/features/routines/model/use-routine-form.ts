@@ -103,6 +103,7 @@ export function useRoutineForm(
     draftOf: (record) => ({ ...routineDraft(record, timezone), destination: null }),
     inputOf: routineInput,
     compared: ({ destination, ...draft }) => [comparedRoutineDraft(draft), destination],
+    sets: ['filters'],
     available,
     async save(input, record) {
       try {
