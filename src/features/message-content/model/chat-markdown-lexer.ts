@@ -52,8 +52,12 @@ const BLOCK_MATH: TokenizerExtension = {
   },
 };
 
-/** Up to what may begin something else, or between two words, so that no address is cut in two. */
-const TEXT_PIECE = /^[\s\S][^\\<[\n]{0,1000}(?:\n|(?![\w.:/@+-]))/;
+/** Words up to the last blank before a sign that may mean something. No address or line break is cut in two. */
+const WORDS = /^[^\\<![`*~_@&\n]{1,1000} (?=[^ \n])/;
+const ADDRESS_START = /:\/\/|www\./;
+
+/** A word with the blanks behind it. A long one ends where no address is cut in two. */
+const WORD = /^[\s\S]\S{0,1000}(?:\s{1,1000}|(?![\w.:/@+-]))/;
 const LONGEST_WORD = 1000;
 
 /** Up to the full stops, commas, brackets and quotes that stand behind it without a blank: "https://x.org。" */
@@ -74,10 +78,13 @@ class ChatTokenizer extends Tokenizer {
     return UNDERLINED.test(source.slice(0, LOOK_AHEAD)) ? super.lheading(source) : undefined;
   }
 
-  /** The library looks for the end of a text in all that follows, and goes on behind each piece. */
+  /** The library looks at each letter for what may begin there, and for the end of a text in all that follows. */
   override inlineText(source: string): Tokens.Text | undefined {
-    const piece = TEXT_PIECE.exec(source)?.[0] ?? source.slice(0, LONGEST_WORD);
-    return super.inlineText(piece);
+    const words = WORDS.exec(source)?.[0];
+    if (words && !ADDRESS_START.test(words)) {
+      return { type: 'text', raw: words, text: words, escaped: this.lexer.state.inRawBlock };
+    }
+    return super.inlineText(WORD.exec(source)?.[0] ?? source.slice(0, LONGEST_WORD));
   }
 }
 
