@@ -166,6 +166,7 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
     accountDirectory: teamDirectory,
     hosts,
     updates,
+    readRefresh,
     selectServer: activeServer.select,
     reorderServers: needs.reorderServers,
     serverReloads,

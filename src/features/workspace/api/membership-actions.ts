@@ -7,11 +7,12 @@ import { ClockTimer } from '#/team-client/clock';
 import type { RemoteTeamDirectoryClient } from '#/team-client/directory/remote-team-directory';
 import { runTeamEffect } from '#/team-client/directory/run-team-effect';
 import { WAKE_RECONNECT_DELAY_MS } from '#/team-client/hosted-server-wake';
+import type { RemoteReadRefresh } from '#/team-client/links/remote-reads';
 import { rotateHostKey, updateHostIdentity } from '#/team-client/team-admin/host-requests';
 import { decodeSidebarLayout } from '../model/agent-records';
 import { type HeldWorkspaceStore, serverOf } from '../model/servers/held-workspace';
 import type { HostDirectory } from '../model/servers/host-directory';
-import type { HostUpdates } from '../model/servers/host-updates';
+import { type HostUpdates, sidebarKey } from '../model/servers/host-updates';
 import { showsOnline } from '../model/servers/server-records';
 import { runTeamRequest } from '../model/team-request';
 import type { HostRequestContext } from '../model/workspace-types';
@@ -30,6 +31,7 @@ type Needs = {
   >;
   hosts: HostDirectory;
   updates: Pick<HostUpdates, 'applyIdentity' | 'applySidebarLayout' | 'applyStart'>;
+  readRefresh: RemoteReadRefresh;
   selectServer(serverId: string): void;
   reorderServers(serverIds: readonly string[]): boolean;
   /** By server, what connects it anew. */
@@ -38,7 +40,8 @@ type Needs = {
 
 /** How users join, leave, choose and arrange their servers. */
 export function createMembershipActions(needs: Needs): MembershipActions & { dispose(): void } {
-  const { context, held, accountDirectory, hosts, updates, selectServer, serverReloads } = needs;
+  const { context, held, accountDirectory, hosts, updates, readRefresh } = needs;
+  const { selectServer, serverReloads } = needs;
   const { request, teamApi } = context;
   const hostedStart = new ClockTimer();
   const startShown = new ClockTimer();
@@ -138,11 +141,10 @@ export function createMembershipActions(needs: Needs): MembershipActions & { dis
         SIDEBAR_LAYOUT_CAPABILITY,
         'mobile.workspace.error.sectionsUnsupported',
       );
+      const isNews = readRefresh.begin();
       const route = TEAM_API_ROUTES.sidebarLayout.actions;
-      updates.applySidebarLayout(
-        serverId,
-        await request('POST', route, decodeSidebarLayout, mutation, serverId),
-      );
+      const layout = await request('POST', route, decodeSidebarLayout, mutation, serverId);
+      updates.applySidebarLayout(serverId, layout, isNews(sidebarKey(serverId)));
     },
 
     dispose() {

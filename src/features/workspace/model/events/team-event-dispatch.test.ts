@@ -114,7 +114,10 @@ test('an answer takes nothing back that the server has told since it was asked',
   expect(liveState.get().browserTabs.get('studio')?.tabs).toHaveLength(1);
 });
 
-test('the sections of a server that was restored from a backup are believed', async () => {
+test.each([
+  ['was restored from a backup are believed', 2, false],
+  ['answers late are older than what the user has changed meanwhile', 10, true],
+])('the sections of a server that %s', async (_, expected, isChanged) => {
   const layout = (revision: number) => ({
     ...{ revision, sections: [], order: ['people', 'unassigned'] },
     ...{ agentAssignments: {}, agentOrder: [] },
@@ -124,15 +127,20 @@ test('the sections of a server that was restored from a backup are believed', as
     protocol: { minimum: 3, maximum: 9 },
     capabilities: ['sidebar-layout'],
   };
-  const { tell, links, held } = scriptedWorkspace([online('studio')], (route) => {
+  const { tell, links, held, actions } = scriptedWorkspace([online('studio')], async (route) => {
     if (route === TEAM_API_ROUTES.compatibility) return support;
-    if (route === TEAM_API_ROUTES.sidebarLayout.state) return layout(2);
+    if (route === TEAM_API_ROUTES.sidebarLayout.actions) return layout(10);
+    if (route === TEAM_API_ROUTES.sidebarLayout.state) {
+      const change = { type: 'create', name: 'Tea' } as const;
+      if (isChanged) await actions.mutateSidebarLayout('studio', change);
+      return layout(2);
+    }
     return route === '/v1/agents' ? [] : {};
   });
   tell('studio', { type: 'sidebar-layout-changed', layout: layout(9) });
   const { signal } = new AbortController();
   await links.load('studio', { signal, isCurrent: () => true, stage: 'connection' });
-  expect(held.getState().sidebarByServer.get('studio')?.layout?.revision).toBe(2);
+  expect(held.getState().sidebarByServer.get('studio')?.layout?.revision).toBe(expected);
 });
 
 test('news that the phone has already changes nothing', async () => {
