@@ -159,7 +159,10 @@ export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
     if (!canSend || (isDraft && draft.messages().some(isOnItsWay))) return keep();
     beginSending();
     if (!question.isAnsweredInChat) return deliver({ text, files: NO_FILES }, draft.sendBeside);
-    return (await question.controller.answer([text])) === 'refused' && keep();
+    return composer.keepDuring(
+      text,
+      async () => (await question.controller.answer([text])) === 'refused' && keep(),
+    );
   }
 
   // They are with the outbox, and show until the server has them.
