@@ -8,13 +8,13 @@ import { IncludeRow, NotesSection } from '#/features/servers/components/transfer
 import {
   agentContents,
   exportDate,
-  factLine,
   importCount,
   toggledKeys,
 } from '#/features/servers/model/transfer-counts';
 import { type TextBundle, useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
 import { haptics } from '#/shared/lib/haptics';
+import { joinFacts } from '#/shared/lib/join-facts';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { type ChannelChoice, importChoice } from '../model/import-choice';
 import type { useAgentImport } from '../model/use-agent-import';
@@ -45,14 +45,12 @@ export function ImportReview({ page, agentImport, preview }: ImportReviewProps) 
       ? t('mobile.server.import.importBoth', { agents: agentCount, channels: channelCount })
       : t('mobile.server.import.importAgents', { agents: agentCount });
   const fileBytes = agents.reduce((sum, agent) => sum + agent.fileBytes, 0);
-  const summary = [
-    ...(exportedAt
-      ? [t('mobile.server.import.exported', { date: exportDate(exportedAt, format) })]
-      : []),
+  const summary = joinFacts(
+    exportedAt && t('mobile.server.import.exported', { date: exportDate(exportedAt, format) }),
     fileBytes > 0
       ? t('mobile.server.import.fileSize', { size: format.fileSize(fileBytes) })
       : t('mobile.server.import.noFiles'),
-  ];
+  );
 
   const apply = async () => {
     haptics.impact('light');
@@ -76,7 +74,7 @@ export function ImportReview({ page, agentImport, preview }: ImportReviewProps) 
       steps={agentImport}
       heading={t('mobile.server.import.reviewTitle', { source: page.title })}
       title={importCount(t, 'agent', agents.length)}
-      subtitle={factLine(summary)}
+      subtitle={summary}
       action={action}
       isEmpty={chosen.agents.length === 0}
       onImport={apply}
@@ -129,11 +127,11 @@ export function ImportReview({ page, agentImport, preview }: ImportReviewProps) 
 }
 
 function channelText(t: TextBundle['t'], { channel, isPossible, without }: ChannelChoice): string {
-  const contents = factLine([
+  const contents = joinFacts(
     importCount(t, 'agent', channel.memberKeys.length),
     importCount(t, 'routine', channel.routineCount),
     importCount(t, 'memory', channel.memoryCount),
-  ]);
+  );
   if (without.length === 0) return contents;
   const left = isPossible
     ? t('mobile.server.import.channelWithout', { names: without.join(t('format.list.separator')) })

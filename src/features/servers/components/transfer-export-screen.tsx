@@ -11,12 +11,13 @@ import {
   useMobileWorkspaceSelector,
 } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
+import { joinFacts } from '#/shared/lib/join-facts';
 import { Button } from '#/ui/blocks/controls';
 import { CallToAction, Row } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
-import { agentContents, factLine, toggledKeys, transferContents } from '../model/transfer-counts';
+import { agentContents, toggledKeys, transferContents } from '../model/transfer-counts';
 import { useTransferExport } from '../model/use-transfer-export';
 import { useTransferPage } from '../model/use-transfer-page';
 import { IncludeRow } from './transfer-review-rows';
@@ -154,7 +155,7 @@ function AgentRow({ agent, includeFiles, isChosen, disabled, onChange }: AgentRo
   return (
     <IncludeRow
       title={agent.name}
-      subtitle={factLine(hasFiles ? [contents, format.fileSize(agent.fileBytes)] : [contents])}
+      subtitle={joinFacts(contents, hasFiles && format.fileSize(agent.fileBytes))}
       value={isChosen}
       disabled={disabled}
       onChange={onChange}

@@ -6,17 +6,12 @@ import type {
 import { agentProviderName } from '#/contracts/providers/agent-providers';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
+import { joinFacts } from '#/shared/lib/join-facts';
 import { Row } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
-import {
-  agentContents,
-  exportDate,
-  factLine,
-  toggledKeys,
-  transferContents,
-} from '../model/transfer-counts';
+import { agentContents, exportDate, toggledKeys, transferContents } from '../model/transfer-counts';
 import type { useTransferImport } from '../model/use-transfer-import';
 import { ArchiveReview, type ArchiveReviewProps } from './archive-review';
 import { IncludeRow, NotesSection } from './transfer-review-rows';
@@ -57,7 +52,7 @@ export function TransferReview({ page, transfer, preview }: TransferReviewProps)
       steps={transfer}
       heading={t('mobile.server.transfer.contains')}
       title={source}
-      subtitle={factLine(transferContents(text, chosen, fileBytes, includeSettings))}
+      subtitle={joinFacts(...transferContents(text, chosen, fileBytes, includeSettings))}
       action={submit}
       isEmpty={chosen.length === 0 && !includeSettings}
       onImport={apply}
@@ -69,11 +64,11 @@ export function TransferReview({ page, transfer, preview }: TransferReviewProps)
             <IncludeRow
               key={agent.key}
               title={agent.name}
-              subtitle={factLine([
+              subtitle={joinFacts(
                 agentContents(t, agent),
-                ...(agent.fileBytes > 0 ? [format.fileSize(agent.fileBytes)] : []),
-                ...(agent.nameExists ? [t('mobile.server.transfer.nameExists')] : []),
-              ])}
+                agent.fileBytes > 0 && format.fileSize(agent.fileBytes),
+                agent.nameExists && t('mobile.server.transfer.nameExists'),
+              )}
               value={!excluded.has(agent.key)}
               disabled={isBusy}
               onChange={(isChosen) => setExcluded(toggledKeys(excluded, agent.key, isChosen))}

@@ -13,10 +13,10 @@ test('a line tells what an agent brings along, and of files only where there are
 test('the contents of a transfer always take six lines', () => {
   const grace = { ...ada, routineCount: 4 };
   expect(transferContents(text, [ada, grace], 2048, true)).toEqual([
-    '2 agents',
-    '4 skills',
-    '4 routines',
-    '2 memories',
+    '2\u00a0agents',
+    '4\u00a0skills',
+    '4\u00a0routines',
+    '2\u00a0memories',
     'Files: 2 KB',
     'Server settings',
   ]);

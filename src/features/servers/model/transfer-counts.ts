@@ -1,5 +1,6 @@
 import type { TransferAgent } from '#/contracts/hosts/instance-transfer';
 import type { TextBundle } from '#/i18n/text-bundle';
+import { joinFacts } from '#/shared/lib/join-facts';
 
 type CountKind = 'agent' | 'channel' | 'skill' | 'routine' | 'memory' | 'file';
 
@@ -9,23 +10,17 @@ export type AgentCounts = Pick<
   'skillCount' | 'routineCount' | 'memoryCount' | 'fileCount'
 >;
 
-const SHORT_FACT = 20;
-/** Several facts in a row. A short one, such as "5 memories", is never torn apart at the end of a line. */
-export const factLine = (facts: readonly string[]): string =>
-  facts
-    .map((fact) => (fact.length <= SHORT_FACT ? fact.replaceAll(' ', '\u00a0') : fact))
-    .join(' · ');
-
+/** Such as "5 memories", which is never torn apart at the end of a line. */
 export const importCount = (t: TextBundle['t'], kind: CountKind, count: number): string =>
-  t(`mobile.server.import.count.${kind}`, { count });
+  t(`mobile.server.import.count.${kind}`, { count }).replaceAll(' ', '\u00a0');
 
 export const agentContents = (t: TextBundle['t'], agent: AgentCounts): string =>
-  factLine([
+  joinFacts(
     importCount(t, 'skill', agent.skillCount),
     importCount(t, 'routine', agent.routineCount),
     importCount(t, 'memory', agent.memoryCount),
-    ...(agent.fileCount > 0 ? [importCount(t, 'file', agent.fileCount)] : []),
-  ]);
+    agent.fileCount > 0 && importCount(t, 'file', agent.fileCount),
+  );
 
 /** All that a transfer moves, in six lines. */
 export function transferContents(
