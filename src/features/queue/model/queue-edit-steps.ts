@@ -32,7 +32,7 @@ import type { QueueEditDraft, QueueSaveRequest, QueueServer } from './queue-type
 export function createQueueEditSteps(
   storage: QueueEditStorage,
   server: QueueServer,
-  { store, run, hold, holdUnseen, isHeld, tell }: QueueLock,
+  { store, run, runUnseen, hold, isHeld }: QueueLock,
 ) {
   const editNow = () => store.getState().edit;
   let uploading = new AbortController();
@@ -211,9 +211,9 @@ export function createQueueEditSteps(
     /** For an edit whose message has left the queue. */
     end: () => note({ type: 'over' }),
 
-    /** Does what is due for an edit that nobody has open. What it can't do now is due again later. */
+    /** Does what is due for an edit that nobody has open. */
     settle: (giveBack: (edit: QueueEditDraft) => Promise<void>) =>
-      holdUnseen(async () => {
+      runUnseen(async () => {
         const edit = editNow();
         const stepNow = () => dueQueueStep(editNow(), server.now().deliveries);
         const step = stepNow();
@@ -221,13 +221,15 @@ export function createQueueEditSteps(
         if (edit.pendingSave) {
           await confirmSave(edit, edit.pendingSave).catch((error) => {
             // Changes that are given back next come with a word of their own.
-            if (stepNow() !== 'return') tell(error);
+            if (stepNow() !== 'return') throw error;
           });
-        } else if (step === 'release') await letGo(edit);
-        else {
+        } else if (step === 'release') {
+          // What can't be done now is due again later.
+          await letGo(edit).catch(() => {});
+        } else {
           await giveBack(edit);
           note({ type: 'over' });
         }
-      }).catch(() => {}),
+      }),
   };
 }

@@ -57,18 +57,31 @@ export function createQueueLock(
     }
   }
 
+  /** False when it has failed; then the user is told why. */
+  async function attempt(change: () => Promise<unknown>): Promise<boolean> {
+    const account = watchAccount();
+    try {
+      await hold(change);
+      return true;
+    } catch (error) {
+      if (!account.hasGone()) tell(error);
+      return false;
+    } finally {
+      account.stop();
+    }
+  }
+
   return {
     store,
-    tell,
     isHeld: () => isHeld,
     /** Tells the user nothing. Whoever calls it has looked that the lock is free. */
     hold,
-    /** Holds the lock once nobody else does, unless a page is open by then. */
-    async holdUnseen(change: () => Promise<void>): Promise<void> {
+    /** For what the user has not asked for just now: runs once nothing else does, unless a page is open by then. */
+    async runUnseen(change: () => Promise<void>): Promise<void> {
       while (isHeld) await new Promise<void>((resolve) => void onceFree.push(resolve));
-      if (!isShown()) await hold(change);
+      if (!isShown()) await attempt(change);
     },
-    /** False for a change that was refused or has failed; then the user is told why. */
+    /** False for a change that was refused or has failed. */
     async run(change: () => Promise<unknown>): Promise<boolean> {
       if (isHeld) return false;
       if (!server.now().isOnline) {
@@ -76,17 +89,9 @@ export function createQueueLock(
         return false;
       }
       store.setState({ error: undefined });
-      const account = watchAccount();
-      try {
-        await hold(change);
-        return true;
-      } catch (error) {
-        if (!account.hasGone()) tell(error);
-        return false;
-      } finally {
-        account.stop();
-        reload();
-      }
+      const isDone = await attempt(change);
+      reload();
+      return isDone;
     },
   };
 }
