@@ -20,7 +20,6 @@ export type StartRun = {
 
 /** One request for a run. */
 type Start = {
-  sentAt: number;
   /** When the newest run known before it began, by the server's clock. */
   lastRunAt: number;
   runId?: string;
@@ -34,9 +33,6 @@ type Starts = {
 
 /** Those of an account, whichever screen they were asked for on: a run that may have started is not started again. */
 const startsOfAccounts = madeOnce<Starts>();
-
-/** Whoever presses again within this time still wants the run whose start seemed to fail. */
-const SAME_WISH_MS = 10 * 60 * 1000;
 
 /** Starts one run of a workflow, also when the answer gets lost and the user tries again. */
 export function useStartRun(serverId: string): StartRun {
@@ -77,7 +73,7 @@ export function useStartRun(serverId: string): StartRun {
           ].map((queryKey) => queryClient.invalidateQueries({ queryKey })),
         );
       const send = async () => {
-        const start: Start = { sentAt: Date.now(), lastRunAt: lastRunAt(workflowId) };
+        const start: Start = { lastRunAt: lastRunAt(workflowId) };
         latest.set(key, start);
         const { run } = await actions.startWorkflowRun(workflowId, serverId);
         start.runId = run.id;
@@ -101,11 +97,9 @@ export function useStartRun(serverId: string): StartRun {
           await reread();
           return true;
         },
-        // The run that an earlier press has started is the one that the user wants, unless that was long ago.
-        amend() {
-          const sentAt = latest.get(key)?.sentAt ?? 0;
-          return Date.now() - sentAt > SAME_WISH_MS ? send() : undefined;
-        },
+        // The run that an earlier press has started is the one that the user wants.
+        amend() {},
+        addsOne: true,
       });
       return hasWorked ? (latest.get(key)?.runId ?? null) : null;
     },
