@@ -70,7 +70,11 @@ test('after signing out in the middle of a reply, the next account finds nothing
   await expect(chats(page, HOSTS.library.name)).toBeVisible();
   await expect(chatRow(page, 'みら')).toBeVisible();
   await sendToApp(page, 'appstate', 'background');
-  await expect.poll(async () => (await keptData(page))[DATABASE]).toContain(hostId);
+  const cached = async () => {
+    const kept = Object.entries(await keptData(page));
+    return kept.flatMap(([key, data]) => (key.startsWith(DATABASE) ? [data] : [])).join();
+  };
+  await expect.poll(cached).toContain(hostId);
   expect(await found()).toEqual([]);
   await sendToApp(page, 'appstate', 'active');
   await sendToApp(page, 'systemlink', `/chat/mira?serverId=${HOSTS.studio.hostId}`);

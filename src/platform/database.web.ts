@@ -1,3 +1,4 @@
+import { concatBytes, equalBytes } from '@noble/curves/utils.js';
 import type { Database as MemoryDatabase, SqlJsStatic } from 'sql.js';
 import { appState } from './app-state';
 import type { Database, Databases, DatabaseValue } from './database';
@@ -6,6 +7,11 @@ import { files } from './files';
 
 /** Each save copies the whole database, so that changes in quick succession share one. */
 const SAVE_DELAY_MS = 5000;
+/**
+ * Only the parts that have changed are written. What is saved next, such as a message just sent, waits behind them,
+ * and is lost if the page ends before its turn.
+ */
+const PART_BYTES = 16 * 1024;
 
 const folder = folderAddress(files.documents, 'databases');
 let sql: SqlJsStatic | null = null;
@@ -69,10 +75,34 @@ function rowsOf<Row>(
   return rows;
 }
 
+/** The first one has the name of the database, and is all of it where an earlier version of the app has saved it. */
+function savedParts(file: string): string[] {
+  const parts: string[] = [];
+  for (let part = file; files.exists(part); part = `${file}.${parts.length}`) parts.push(part);
+  return parts;
+}
+
+function writeChanges(file: string, before: Uint8Array, now: Uint8Array): void {
+  const partOf = (bytes: Uint8Array, at: number) => bytes.subarray(at, at + PART_BYTES);
+  for (let at = 0; at < Math.max(before.length, now.length); at += PART_BYTES) {
+    const address = at === 0 ? file : `${file}.${at / PART_BYTES}`;
+    const part = partOf(now, at);
+    if (part.length === 0) files.delete(address);
+    else if (!equalBytes(partOf(before, at), part)) files.writeBytes(address, part);
+  }
+}
+
 function openFile(file: string): Database {
   if (!sql) throw new Error('The database could not be loaded.');
-  const database = new sql.Database(files.exists(file) ? files.readBytes(file) : null);
-  const saving = createSaving(() => files.writeBytes(file, database.export()));
+  const parts = savedParts(file).map(files.readBytes);
+  const whole = parts.find(({ length }) => length > PART_BYTES);
+  let saved: Uint8Array = whole ? new Uint8Array() : concatBytes(...parts);
+  const database = new sql.Database(whole ?? saved);
+  const saving = createSaving(() => {
+    const latest = database.export();
+    writeChanges(file, saved, latest);
+    saved = latest;
+  });
   return {
     execute(statements) {
       database.exec(statements);
@@ -112,5 +142,7 @@ export const databases: Databases = {
     files.createFolder(folder);
     return openFile(fileAddress(folder, name));
   },
-  delete: (name) => files.delete(fileAddress(folder, name)),
+  delete(name) {
+    for (const part of savedParts(fileAddress(folder, name))) files.delete(part);
+  },
 };
