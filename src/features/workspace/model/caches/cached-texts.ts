@@ -10,17 +10,25 @@ export function readCachedText(key: string): string | null {
 
 /** Whether the text was written. */
 export function writeCachedText(key: string, text: string): boolean {
-  const written = tryCacheDatabase((database) => {
-    database.run('INSERT OR REPLACE INTO kv (key, value) VALUES (?, ?)', [key, text]);
-    return true;
-  });
-  return written ?? false;
+  return change('INSERT OR REPLACE INTO kv (key, value) VALUES (?, ?)', [key, text]);
 }
 
-/** They don't come back, should the app end now. */
-export function deleteCachedTexts(keyPrefix: string): void {
-  tryCacheDatabase((database) => {
-    database.run('DELETE FROM kv WHERE substr(key, 1, length(?1)) = ?1', [keyPrefix]);
-    database.save();
+/** Whether none is left. They don't come back, should the app end now. */
+export function deleteCachedTexts(keyPrefix: string): boolean {
+  const isDone = change('DELETE FROM kv WHERE substr(key, 1, length(?1)) = ?1', [keyPrefix]);
+  saveCachedTexts();
+  return isDone;
+}
+
+/** Brings them to the disk now. Only a browser would otherwise take its time. */
+export function saveCachedTexts(): void {
+  tryCacheDatabase((database) => database.save());
+}
+
+function change(statement: string, values: readonly string[]): boolean {
+  const changed = tryCacheDatabase((database) => {
+    database.run(statement, values);
+    return true;
   });
+  return changed ?? false;
 }

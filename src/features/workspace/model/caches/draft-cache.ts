@@ -1,4 +1,9 @@
-import { deleteCachedTexts, readCachedText, writeCachedText } from './cached-texts';
+import {
+  deleteCachedTexts,
+  readCachedText,
+  saveCachedTexts,
+  writeCachedText,
+} from './cached-texts';
 import { WriteBehind } from './write-behind';
 
 const WRITE_DELAY_MS = 300;
@@ -26,10 +31,13 @@ class DraftCache {
     const changed = [...this.#changed];
     this.#changed.clear();
     for (const [place, text] of changed) {
+      const key = `${KEY_PREFIX}${place}`;
       const latest = text();
-      if (latest === '') deleteCachedTexts(`${KEY_PREFIX}${place}`);
-      else writeCachedText(`${KEY_PREFIX}${place}`, latest);
+      const isKept = latest === '' ? deleteCachedTexts(key) : writeCachedText(key, latest);
+      // Somebody else may be at the database for a moment: it then goes with the next change.
+      if (!isKept) this.#changed.set(place, text);
     }
+    saveCachedTexts();
   }
 
   discardPending(): void {

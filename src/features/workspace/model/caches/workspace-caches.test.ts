@@ -221,7 +221,7 @@ test('a workspace comes back without connections, hidden agents and malformed re
   });
 });
 
-test('a draft that was sent is gone from the disk at once, though other changes wait there', () => {
+test('a draft is on the disk as soon as it is written, and gone as soon as it was sent', () => {
   const kept = () => {
     const disk = databases.open(CACHE_DATABASE, '');
     const texts = disk.all<{ value: string }>('SELECT value FROM kv').map(({ value }) => value);
@@ -230,9 +230,15 @@ test('a draft that was sent is gone from the disk at once, though other changes 
   };
   drafts.changed('mira', () => 'On its way');
   drafts.flush();
-  vi.advanceTimersByTime(5000);
   expect(kept()).toEqual(['On its way']);
   drafts.changed('mira', () => '');
+  tryCacheDatabase((database) =>
+    vi.spyOn(database, 'run').mockImplementationOnce(() => {
+      throw new Error('database is locked');
+    }),
+  );
+  drafts.flush();
+  expect(kept()).toEqual(['On its way']);
   drafts.flush();
   expect(kept()).toEqual([]);
 });
