@@ -1,6 +1,4 @@
 import { useState } from 'react';
-import type { ChannelPage } from '#/contracts/channels/channels';
-
 import type { ChatQuestionRow } from '#/features/message-content/model/chat-rows';
 import { useQuestionPrompt } from '#/features/requests/model/question-prompt';
 import { useAnswerInChat } from '#/features/requests/model/use-chat-question';
@@ -18,12 +16,10 @@ export function useChannelQuestion(
   channelId: string,
   {
     rows,
-    page,
     isOnline,
     isWritable,
   }: {
     rows: readonly ChannelChatRow[];
-    page: ChannelPage | undefined;
     isOnline: boolean;
     isWritable: boolean;
   },
@@ -34,12 +30,12 @@ export function useChannelQuestion(
   const current = open.find(({ id }) => id === selectedId) ?? open[0];
   // An older question, loaded later, would else take its place and what was answered so far.
   if (current && current.id !== selectedId) select(current.id);
-  const author = current && page?.messages.find(({ id }) => id === current.id)?.author;
   const controller = useQuestionPrompt(
-    author?.kind === 'agent' ? author.id : '',
+    channelId,
     current,
     isOnline && isWritable,
-    (agentId, response) => channelStore.respondToPrompt(serverId, channelId, agentId, response),
+    (_, { answers }) =>
+      channelStore.respondToPrompt(serverId, channelId, current?.id ?? '', answers),
     `${serverId}:${channelId}`,
     isWritable,
   );

@@ -9,7 +9,6 @@ import type {
 } from '#/contracts/channels/channels';
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
 import type { PromptAnswers } from '#/contracts/conversation/question-prompts';
-import type { RequestId } from '#/contracts/values/value-guards';
 import type { FileSource, RemoteFileUpload } from '#/team-client/peer/remote-peer-types';
 
 /** The channels of one server as screens see them: a new object with each change. */
@@ -63,8 +62,9 @@ export type ChannelStore = {
   respondToPrompt(
     serverId: string,
     channelId: string,
-    agentId: string,
-    response: { requestId: RequestId; answers: PromptAnswers },
+    /** Of the message that asks. */
+    messageId: string,
+    answers: PromptAnswers,
   ): Promise<void>;
   command(
     serverId: string,

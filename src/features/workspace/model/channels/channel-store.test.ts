@@ -75,7 +75,7 @@ class Scene {
           createdAt: this.channel.createdAt,
           author: 'assistant',
           status: 'completed',
-          ...(sequence === 80 && { questionPrompt: { ...PROMPT } }),
+          ...(sequence >= 79 && sequence <= 80 && { questionPrompt: { ...PROMPT } }),
         },
       });
     }
@@ -279,20 +279,20 @@ test('a message to a channel where much happens does not wait until it is quiet 
   expect(isSent).toBe(true);
 });
 
-test('an answered question is closed at once, and can not be answered twice', async () => {
+test('an answered question is closed at once, and no earlier one with its id', async () => {
   const { store, answers } = await openChannel();
-  const response = { requestId: '7', answers: { q1: ['Yes'] } };
-  const respond = () => store.respondToPrompt(HOST, 'launch', 'mira', response);
+  const asked = store.get(HOST).pages.get('launch')?.messages.at(-1)?.id ?? '';
+  const respond = () => store.respondToPrompt(HOST, 'launch', asked, { q1: ['Yes'] });
   const answered = respond();
   await pause();
   answers.serve();
   answers.receive();
   await answered;
-  const { message } = store.get(HOST).pages.get('launch')?.messages.at(-1) ?? {};
-  expect(message?.questionPrompt?.resolution).toEqual({
-    status: 'answered',
-    responses: { q1: { status: 'answered', answers: ['Yes'] } },
-  });
+  const last = store.get(HOST).pages.get('launch')?.messages.slice(-2) ?? [];
+  expect(last.map(({ message }) => message.questionPrompt?.resolution)).toEqual([
+    null,
+    { status: 'answered', responses: { q1: { status: 'answered', answers: ['Yes'] } } },
+  ]);
   await expect(respond()).rejects.toThrow('This question is closed');
 });
 

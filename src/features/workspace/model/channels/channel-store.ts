@@ -10,7 +10,6 @@ import {
 import type { PromptAnswers } from '#/contracts/conversation/question-prompts';
 import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channels/channel-routes';
 import { ignoreResponse } from '#/contracts/values/decoder-helpers';
-import type { RequestId } from '#/contracts/values/value-guards';
 import { withoutEntries } from '#/shared/lib/read-only-maps';
 import type { SourceKey } from '#/source-texts/en';
 import { sourceText } from '#/source-texts/source-text';
@@ -161,22 +160,20 @@ export class MobileChannelStore implements ChannelStore {
   async respondToPrompt(
     serverId: string,
     channelId: string,
-    agentId: string,
-    { requestId, answers }: { requestId: RequestId; answers: PromptAnswers },
+    messageId: string,
+    answers: PromptAnswers,
   ): Promise<void> {
     const entry = this.#entry(serverId);
     const page = entry.state.pages.get(channelId);
-    const asked = page?.messages.find(
-      ({ author, superseded, message: { questionPrompt } }) =>
-        author.kind === 'agent' &&
-        author.id === agentId &&
-        !superseded &&
-        questionPrompt?.resolution === null &&
-        String(questionPrompt.requestId) === String(requestId),
-    );
-    if (!asked || page?.channel.archived) throw refusal('error.remote.formUnavailable');
-    const { turnId } = asked.message;
-    await this.respondToQuestions(serverId, { agentId, turnId, requestId }, answers);
+    const asked = page?.messages.find(({ id }) => id === messageId);
+    const { questionPrompt, turnId } = asked?.message ?? {};
+    const isOpen = questionPrompt?.resolution === null && !asked?.superseded;
+    if (!isOpen || asked?.author.kind !== 'agent' || page?.channel.archived) {
+      throw refusal('error.remote.formUnavailable');
+    }
+    const { requestId } = questionPrompt;
+    const question = { agentId: asked.author.id, turnId, requestId };
+    await this.respondToQuestions(serverId, question, answers);
     entry.writes += 1;
     entry.changePage(channelId, (current) => ({
       ...current,
