@@ -1,15 +1,18 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { TransportError } from '#/team-client/links/transport-error';
+import type { PendingApproval } from '../model/live-types';
 import { approval, resolved, runtimeSnapshot } from '../testing/sample-live-state';
 import { online, scriptedWorkspace } from '../testing/scripted-workspace';
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-const waitingIn = (turnId: string) =>
-  runtimeSnapshot({ pendingApprovals: [{ ...approval({ turnId }), truncated: false }] });
-const waiting = waitingIn(approval().turnId);
+const waitingFor = (...requests: Partial<PendingApproval>[]) =>
+  runtimeSnapshot({
+    pendingApprovals: requests.map((fields) => ({ ...approval(fields), truncated: false })),
+  });
+const waiting = waitingFor({});
 
 test.each([
   ['the server takes', () => ({})],
@@ -21,10 +24,10 @@ test.each([
   ],
 ])('of two requests with one id, only the one goes whose answer %s', async (_, respond) => {
   const { actions, liveState, tell } = scriptedWorkspace([online('studio')], respond);
-  const both = [approval(), approval({ agentId: 'bruno' })];
-  tell('studio', runtimeSnapshot({ pendingApprovals: both }));
+  const both = waitingFor({}, { agentId: 'bruno' });
+  tell('studio', both);
   const answer = actions.respondToApproval('studio', approval({ agentId: 'bruno' }), 'accept');
-  tell('studio', runtimeSnapshot({ pendingApprovals: both }));
+  tell('studio', both);
   await Promise.allSettled([answer]);
   const { approvals } = liveState.get().personalAttentionByServer.get('studio') ?? {};
   expect(approvals?.map(({ agentId }) => agentId)).toEqual(['mira']);
@@ -32,7 +35,11 @@ test.each([
 
 test.each([
   ['has arrived if nobody waits for it any more', resolved('approval', 'a1'), 'fulfilled'],
-  ['has arrived if another request has got its id', waitingIn('a later turn'), 'fulfilled'],
+  [
+    'has arrived if another request has got its id',
+    waitingFor({ turnId: 'a later turn' }),
+    'fulfilled',
+  ],
   ['counts as lost while its agent goes on waiting', waiting, 'rejected'],
 ])('an answer of which the server says nothing %s', async (_, later, expected) => {
   const { actions, tell } = scriptedWorkspace([online('studio')], (route) =>
