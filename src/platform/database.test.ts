@@ -1,6 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { type Database, databases } from './database';
-import { fileAddress, folderAddress } from './file-addresses';
 import { files } from './files';
 
 const NAME = 'test.db';
@@ -55,35 +54,51 @@ test('a transaction that fails leaves nothing behind, and the next one works', (
   expect(rows()).toEqual([{ text: 'kept' }]);
 });
 
-test('a browser writes little of a large database when a text in it goes', () => {
+/** The app in a tab of its own, with the files of all. The first one has the databases for itself. */
+async function openTab(isFirst: boolean): Promise<Database> {
+  vi.resetModules();
+  vi.doMock('./files', () => ({ files }));
+  vi.doMock('./sole-use', () => ({ claimSoleUse: async () => isFirst }));
+  const tab = await import('./database');
+  await tab.databases.loading;
+  const database = tab.databases.open(NAME, KEY);
+  await null;
+  return database;
+}
+
+test('a browser writes little of a large database when a text in it goes', async () => {
   const notes = Array.from({ length: 300 }, (_, id) => `${id} `.repeat(500));
   const expected = notes.slice(1).map((text) => ({ text }));
-  withDatabase((database) => {
-    for (const [id, text] of notes.entries())
-      database.run('INSERT INTO notes VALUES (?, ?)', [id, text]);
-    database.save();
-    const writing = vi.spyOn(files, 'writeBytes');
-    database.run('DELETE FROM notes WHERE id = ?', [0]);
-    database.save();
-    const written = writing.mock.calls.reduce((sum, [, { length }]) => sum + length, 0);
-    expect(written).toBeGreaterThan(0);
-    expect(written).toBeLessThan(100_000);
-  });
+  const database = await openTab(true);
+  for (const [id, text] of notes.entries()) {
+    database.run('INSERT INTO notes VALUES (?, ?)', [id, text]);
+  }
+  database.save();
+  const writing = vi.spyOn(files, 'writeBytes');
+  database.run('DELETE FROM notes WHERE id = ?', [0]);
+  database.save();
+  const written = writing.mock.calls.reduce((sum, [, { length }]) => sum + length, 0);
+  expect(written).toBeGreaterThan(0);
+  expect(written).toBeLessThan(100_000);
   expect(rows()).toEqual(expected);
-  withDatabase((database) => database.execute('DELETE FROM notes WHERE id < 290; VACUUM;'));
+  database.execute('DELETE FROM notes WHERE id < 290; VACUUM;');
+  database.close();
   expect(rows()).toEqual(expected.slice(-10));
 });
 
-test('a browser reads a database that was saved as one file, and goes on with it', () => {
-  const note = 'seagull '.repeat(10_000);
-  withDatabase((database) => database.run('INSERT INTO notes VALUES (1, ?)', [note]));
-  const folder = folderAddress(files.documents, 'databases');
-  const parts = files.list(folder).filter(({ name }) => name.startsWith(NAME));
-  parts.sort((one, other) => Number(one.name.slice(8)) - Number(other.name.slice(8)));
-  const bytes = parts.map(({ address }) => files.readBytes(address));
-  databases.delete(NAME);
-  expect(files.list(folder).filter(({ name }) => name.startsWith(NAME))).toEqual([]);
-  files.writeBytes(fileAddress(folder, NAME), new Uint8Array(Buffer.concat(bytes)));
-  withDatabase((database) => database.run('INSERT INTO notes VALUES (2, ?)', ['mine']));
-  expect(rows()).toEqual([{ text: note }, { text: 'mine' }]);
+test('whichever tab of a browser saves last, its database is there as a whole', async () => {
+  const add = (database: Database, text: string) => {
+    database.run('INSERT INTO notes VALUES (1, ?)', [text.repeat(20_000)]);
+    database.save();
+    return rows().map((row) => row.text.slice(0, 3));
+  };
+  const first = await openTab(true);
+  expect(add(first, 'one')).toEqual(['one']);
+  const second = await openTab(false);
+  expect(add(first, 'two')).toEqual(['one', 'two']);
+  expect(add(second, 'ten')).toEqual(['one', 'ten']);
+  expect(add(first, 'six')).toEqual(['one', 'two', 'six']);
+  expect(add(second, 'new')).toEqual(['one', 'ten', 'new']);
+  second.close();
+  first.close();
 });

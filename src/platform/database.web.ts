@@ -4,6 +4,7 @@ import { appState } from './app-state';
 import type { Database, Databases, DatabaseValue } from './database';
 import { fileAddress, folderAddress } from './file-addresses';
 import { files } from './files';
+import { claimSoleUse } from './sole-use';
 
 /** Each save copies the whole database, so that changes in quick succession share one. */
 const SAVE_DELAY_MS = 5000;
@@ -14,6 +15,8 @@ const SAVE_DELAY_MS = 5000;
 const PART_BYTES = 16 * 1024;
 
 const folder = folderAddress(files.documents, 'databases');
+/** Two tabs would mix their parts: a later one saves all of a database as its first part, and no other. */
+const soleUse = claimSoleUse(folder);
 let sql: SqlJsStatic | null = null;
 // Where it can't be loaded, opening fails.
 let loading: Promise<void> | null = load()
@@ -75,11 +78,18 @@ function rowsOf<Row>(
   return rows;
 }
 
-/** The first one has the name of the database, and is all of it where an earlier version of the app has saved it. */
+/** The first one has the name of the database. */
 function savedParts(file: string): string[] {
   const parts: string[] = [];
   for (let part = file; files.exists(part); part = `${file}.${parts.length}`) parts.push(part);
   return parts;
+}
+
+function readSaved(file: string): Uint8Array {
+  const parts = savedParts(file).map(files.readBytes);
+  // Another tab has saved all of it there, or an earlier version of the app.
+  const whole = parts[0] && parts[0].length > PART_BYTES ? parts[0] : null;
+  return whole ?? concatBytes(...parts);
 }
 
 function writeChanges(file: string, before: Uint8Array, now: Uint8Array): void {
@@ -94,14 +104,22 @@ function writeChanges(file: string, before: Uint8Array, now: Uint8Array): void {
 
 function openFile(file: string): Database {
   if (!sql) throw new Error('The database could not be loaded.');
-  const parts = savedParts(file).map(files.readBytes);
-  const whole = parts.find(({ length }) => length > PART_BYTES);
-  let saved: Uint8Array = whole ? new Uint8Array() : concatBytes(...parts);
-  const database = new sql.Database(whole ?? saved);
+  const database = new sql.Database(readSaved(file));
+  /** What the parts say; null while another tab may write them. */
+  let saved: Uint8Array | null = null;
+  let isOpen = true;
   const saving = createSaving(() => {
     const latest = database.export();
+    if (saved === null) return files.writeBytes(file, latest);
     writeChanges(file, saved, latest);
     saved = latest;
+  });
+  void soleUse.then((isSole) => {
+    if (!isSole || !isOpen) return;
+    saved = new Uint8Array();
+    // All of them, before the user has written anything that would have to wait.
+    saving.changed();
+    saving.saveNow();
   });
   return {
     execute(statements) {
@@ -127,6 +145,7 @@ function openFile(file: string): Database {
     },
     save: saving.saveNow,
     close() {
+      isOpen = false;
       saving.end();
       database.close();
     },
