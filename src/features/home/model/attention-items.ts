@@ -1,8 +1,8 @@
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
-import { isDynamicRecord, isString, type RequestId } from '#/contracts/values/value-guards';
+import { isDynamicRecord, isString } from '#/contracts/values/value-guards';
 import { isAgentTaskOpen, plainTaskTitle, taskNeedsYou } from '#/features/agents/model/task-rules';
-import { requestKey } from '#/features/workspace/model/live/open-requests';
+import { type Request, requestKey } from '#/features/workspace/model/live/open-requests';
 import type {
   PendingApproval,
   PendingPrompt,
@@ -29,7 +29,6 @@ const TABS: Record<AttentionKind, AttentionTab> = {
 
 export const attentionTab = (kind: AttentionKind): AttentionTab => TABS[kind];
 
-type Request = { requestId: RequestId; agentId: string; threadId: string; turnId: string };
 type RequestKind = 'question' | 'approval' | 'takeover';
 
 const requestItemId = (kind: RequestKind, request: Request): string =>

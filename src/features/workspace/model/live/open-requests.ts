@@ -20,9 +20,8 @@ export const requestKey = ({ agentId, threadId, turnId, requestId }: Request): s
   `${agentId}:${threadId}:${turnId}:${requestId}`;
 
 /** Also changes with the site that a secret is for: what was typed for one must not reach another. */
-export const browserRequestKey = (
-  request: Request & Pick<BrowserTakeoverRequest, 'secret'>,
-): string => `${requestKey(request)} ${request.secret?.origin}`;
+export const browserRequestKey = (request: BrowserTakeoverRequest): string =>
+  `${requestKey(request)} ${request.secret?.origin}`;
 
 /** Some servers send the id of a request as a number, and later as a text. */
 export const sameRequestId = (one: RequestId, other: RequestId) => String(one) === String(other);

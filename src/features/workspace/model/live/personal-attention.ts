@@ -1,8 +1,7 @@
 import { replaceEqualDeep } from '@tanstack/react-query';
 import type { AgentEvent } from '#/contracts/conversation/agent-events';
-import type { RequestId } from '#/contracts/values/value-guards';
 import type { AgentEventOf, PersonalAttention } from '../live-types';
-import { keepItems, requestKey, sameRequestId } from './open-requests';
+import { keepItems, type Request, requestKey, sameRequestId } from './open-requests';
 import { withWholeTexts } from './pending-approvals';
 
 export const EMPTY_PERSONAL_ATTENTION: PersonalAttention = {
@@ -15,7 +14,6 @@ export const EMPTY_PERSONAL_ATTENTION: PersonalAttention = {
   failures: [],
 };
 
-type Request = { requestId: RequestId; agentId: string; threadId: string; turnId: string };
 type Answer = Pick<Request, 'requestId' | 'agentId'>;
 type Turn = Pick<Request, 'agentId' | 'turnId'>;
 
