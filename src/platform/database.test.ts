@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { type Database, databases } from './database';
+import { folderAddress } from './file-addresses';
 import { files } from './files';
 
 const NAME = 'test.db';
@@ -84,6 +85,27 @@ test('a browser writes little of a large database when a text in it goes', async
   database.execute('DELETE FROM notes WHERE id < 290; VACUUM;');
   database.close();
   expect(rows()).toEqual(expected.slice(-10));
+});
+
+test('a browser whose disk had no room for a change writes it with the next one', async () => {
+  const database = await openTab(true);
+  const add = (text: string) => {
+    database.run('INSERT INTO notes VALUES (1, ?)', [text.repeat(20_000)]);
+    database.save();
+  };
+  add('one');
+  const folder = folderAddress(files.documents, 'databases');
+  const before = files
+    .list(folder)
+    .map(({ address }) => [address, files.readBytes(address)] as const);
+  vi.spyOn(files, 'saved').mockRejectedValueOnce(new Error('QuotaExceededError'));
+  add('two');
+  await new Promise(setImmediate);
+  for (const { address } of files.list(folder)) files.delete(address);
+  for (const [address, bytes] of before) files.writeBytes(address, bytes);
+  add('six');
+  database.close();
+  expect(rows().map(({ text }) => text.slice(0, 3))).toEqual(['one', 'two', 'six']);
 });
 
 test('whichever tab of a browser saves last, its database is there as a whole', async () => {

@@ -113,6 +113,10 @@ function openFile(file: string): Database {
     if (saved === null) return files.writeBytes(file, latest);
     writeChanges(file, saved, latest);
     saved = latest;
+    // A disk without room has taken none of the parts: the next save writes all of them.
+    files.saved().catch(() => {
+      saved = new Uint8Array();
+    });
   });
   void soleUse.then((isSole) => {
     if (!isSole || !isOpen) return;
