@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { AgentSourceProvider } from '#/features/agents/components/agent-source-provider';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
 import { AudioWaveformHost } from '#/features/message-content/components/hidden-pages';
@@ -14,6 +15,10 @@ import { PhoneSurroundings } from './phone-surroundings';
 export function AuthenticatedLayout() {
   const { session } = useMobileSession();
   const areCachesReady = useCachesReady();
+  useEffect(() => {
+    // Nothing that is sent before can be saved, and a browser may take its time to read it.
+    if (session) void accountOutbox(session).store.load();
+  }, [session]);
   // Whoever has just signed out is on the way to another screen.
   if (!session || !areCachesReady) return null;
   return (
