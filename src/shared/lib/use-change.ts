@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { createStore, type StoreApi, useStore } from 'zustand';
 import { errorReference } from '#/base/error-reference';
 import type { MobileKey } from '#/i18n/mobile-translate';
@@ -13,6 +13,7 @@ import {
   type Running,
 } from './change-runner';
 import { haptics } from './haptics';
+import { useHasLeft } from './use-has-left';
 import { watchAccount } from './watch-account';
 
 export type ChangeOptions = ChangeRules & {
@@ -87,13 +88,7 @@ export function useChange(shared?: SharedChanges): Change {
   const runner = shared?.runner ?? ownRunner;
   const [{ failure, newsAt }, setNews] = useState<News>({ failure: null, newsAt: 0 });
   const tell = (news: Failure | null) => setNews({ failure: news, newsAt: Date.now() });
-  const hasLeft = useRef(false);
-  useEffect(() => {
-    hasLeft.current = false;
-    return () => {
-      hasLeft.current = true;
-    };
-  }, []);
+  const hasLeft = useHasLeft();
 
   return {
     async run(send, options) {

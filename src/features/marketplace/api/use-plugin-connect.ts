@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { parseWebAddress } from '#/contracts/values/web-address';
 import { mobileAnalytics } from '#/features/analytics/model/mobile-analytics';
 import {
@@ -15,6 +15,7 @@ import { useText } from '#/i18n/text-bundle';
 import { textError } from '#/i18n/text-error';
 import { createChangeRunner } from '#/shared/lib/change-runner';
 import { useChange } from '#/shared/lib/use-change';
+import { useHasLeft } from '#/shared/lib/use-has-left';
 import { isAppSaved, saveApp, type WithTyped } from '../model/plugin-saving';
 import { type AppSignIn, useAppSignIn } from './use-app-sign-in';
 
@@ -54,13 +55,7 @@ export function usePluginConnect(
   const [isSignedIn, setSignedIn] = useState(false);
   const [isDone, setDone] = useState(false);
   const [refusal, setRefusal] = useState<string | null>(null);
-  const hasLeft = useRef(false);
-  useEffect(() => {
-    hasLeft.current = false;
-    return () => {
-      hasLeft.current = true;
-    };
-  }, []);
+  const hasLeft = useHasLeft();
 
   async function save(of: PluginApp, withTyped: WithTyped): Promise<void> {
     const outcome = await saving.run(() => saveApp(store, of, withTyped), {

@@ -7,6 +7,7 @@ import { showWarningAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { pause } from '#/shared/lib/pause';
 import { askToDiscard, useLeaveGuard } from '#/shared/lib/use-discard-guard';
+import { useHasLeft } from '#/shared/lib/use-has-left';
 import { hasChanges } from './queue-edit';
 import type { ChatQueue } from './queue-types';
 
@@ -50,13 +51,7 @@ export function useQueuedEdit(chatQueue: ChatQueue | null, deliveryId: string) {
   const [isBeginning, setBeginning] = useState(true);
   const hasBegun = useRef(false);
   // Who leaves before the server has answered would leave the message held, and for nothing.
-  const hasLeft = useRef(false);
-  useEffect(() => {
-    hasLeft.current = false;
-    return () => {
-      hasLeft.current = true;
-    };
-  }, []);
+  const hasLeft = useHasLeft();
   async function begin(): Promise<void> {
     if (!queue || !message) return;
     setBeginning(true);

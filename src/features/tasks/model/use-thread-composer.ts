@@ -1,5 +1,5 @@
 import { useNavigation } from 'expo-router';
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
@@ -25,6 +25,7 @@ import { useLatestCallback } from '#/platform/use-latest-callback';
 import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { joinLines } from '#/shared/lib/join-lines';
+import { useHasLeft } from '#/shared/lib/use-has-left';
 import { createThreadDraft, type ThreadContent, timesSaid } from './thread-draft';
 
 type Thread = {
@@ -47,13 +48,7 @@ export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
   const { t } = useText();
   const workspace = useMobileWorkspaceReader();
   const navigation = useNavigation<{ setParams(params: { taskId: string }): void }>();
-  const isOpen = useRef(false);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  const hasLeft = useHasLeft();
   const failure = useFailureNote(agent);
   const { store: outbox, snapshot } = useOutbox();
   const [composer] = useState(() => keptComposer({ serverId, agentId, taskId }));
@@ -105,7 +100,7 @@ export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
     if (sent?.messageId) {
       if (!isDraft && isAgentFree) setAwaitedId(sent.messageId);
       // Of this screen, whichever is in front now. The message was the first one of that thread.
-      if (isDraft && isOpen.current) navigation.setParams({ taskId: sent.messageId });
+      if (isDraft && !hasLeft.current) navigation.setParams({ taskId: sent.messageId });
       outbox.settle([id]);
     }
     return true;
@@ -116,8 +111,8 @@ export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
     const title = t(
       isDraft ? 'mobile.server.threads.error.start' : 'mobile.server.threads.error.send',
     );
-    if (isOpen.current) haptics.notification('error');
-    else showFailureAlert(new Error(title), 'turn', title, reason ?? undefined);
+    if (hasLeft.current) showFailureAlert(new Error(title), 'turn', title, reason ?? undefined);
+    else haptics.notification('error');
     return refuse();
   }
 
