@@ -5,6 +5,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { QueueEditRejectedError } from '#/contracts/team-protocol/features/conversation/queue-edit-v1';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { describeFile, writeComposerText } from '#/features/files/model/composer-files';
+import type { LocalAttachment } from '#/features/files/model/local-attachment';
 import { referencedError } from '#/features/workspace/api/send-team-request';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import type { WorkspaceValue } from '#/features/workspace/model/workspace-value-types';
@@ -162,19 +163,18 @@ class Scene {
 }
 
 let scene: Scene;
-beforeEach(() => {
+/** What the user adds. Made beforehand: its digest takes a while, in which an app that has ended would go on. */
+let file: LocalAttachment;
+beforeEach(async () => {
   accountStorage.deleteAccountEntries();
   scene = new Scene();
-});
-
-async function newFile() {
   const uri = await writeComposerText('plan.txt', 'A plan');
-  return describeFile(uri, {
+  file = await describeFile(uri, {
     id: 'mobile-draft-attachment-1',
     name: 'plan.txt',
     mimeType: 'text/plain',
   });
-}
+});
 
 const editOf = ({ store }: QueueSteps) => store.getState().edit;
 
@@ -188,10 +188,9 @@ async function rewrite(steps: QueueSteps): Promise<void> {
   steps.flush();
   const edit = editOf(steps);
   if (edit && !edit.pendingSave && edit.addedAttachments.length === 0) {
-    await steps.changeAttachments([await newFile()]);
+    await steps.changeAttachments([file]);
   }
   const { addedAttachments = [] } = editOf(steps) ?? {};
-  const file = await newFile();
   await steps.save(
     NEW_TEXT,
     addedAttachments.map(({ id }) => ({ ...file, id })),
@@ -353,7 +352,7 @@ test.each([
   const steps = scene.start();
   const message = scene.bags as NonNullable<typeof scene.bags>;
   await steps.begin(message);
-  await steps.changeAttachments([await newFile()]);
+  await steps.changeAttachments([file]);
   scene.lost = ['save', 'load'];
   await steps.save(NEW_TEXT, []);
   accountStorage.setItem(KEY, damage(accountStorage.getItem(KEY) ?? ''));
