@@ -65,7 +65,8 @@ export class OutgoingFiles {
     const transfer: Transfer = { receivedThrough: null, isCancelled: false, wake: () => {} };
     this.#transfers.set(transferId, transfer);
     const open = { version, type: 'file-open', transferId, name, size, mimeType, sha256 } as const;
-    await this.send(encodeTeamProtocolV2Frame(open));
+    // Unchecked: hosts also have files that are too large for the protocol, and phones refuse them.
+    await this.send(JSON.stringify(open));
     // A host that is closed cancels its transfers, and takes the files with it.
     const content = (await hasRoom(transfer, 0))
       ? createReadStream(path, { highWaterMark: CHUNK_BYTES })

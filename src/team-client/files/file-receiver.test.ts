@@ -150,6 +150,16 @@ test('only so much is taken in at once, unless a request has allowed it', async 
   );
 });
 
+test('a file that is larger than any may be is refused, and the connection lasts', async () => {
+  const { receiver, replies, open, take } = startReceiver();
+  receiver.allow(100 * MB, FILE.mimeType);
+  const taken = expect(take()).rejects.toThrow(sourceText('error.remote.downloadTooLarge'));
+  await open({ size: 100 * MB + 1 });
+  await taken;
+  expect(replies.map(({ type }) => type)).toEqual(['file-cancel']);
+  await expect(open({ size: -1 })).rejects.toThrow('Invalid Team protocol v2 file frame.');
+});
+
 test('ten small files come at once, and not one more', async () => {
   const { replies, open } = startReceiver();
   for (let index = 0; index < 11; index++) await open({ transferId: `t${index}` });

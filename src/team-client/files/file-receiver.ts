@@ -5,6 +5,7 @@ import { withRoom } from '#/contracts/team-protocol/frames/growing-buffer';
 import {
   decodeTeamProtocolV2FileControlFrame,
   encodeTeamProtocolV2Frame,
+  oversizedFileIn,
   TEAM_PROTOCOL_V2,
   type TeamProtocolV2FileControlFrame,
 } from '#/contracts/team-protocol/frames/protocol-frames';
@@ -160,19 +161,27 @@ export function createRemoteFileReceiver(
     return hasRoom ? 'ordinary' : fileFailure('error.remote.tooManyDownloads');
   }
 
-  function open(frame: OpenFrame) {
-    const { transferId } = frame;
+  function refuse(transferId: string, transfer: Transfer, refusal: FileTransferError) {
+    awaitProgress(transferId, transfer);
+    // Without a request yet, the refusal is kept for it.
+    transfer.refusal = refusal;
+    if (transfer.request === null) dropOldRefusals();
+    else end(transferId, transfer, refusal);
+    return cancel(transferId, REFUSED);
+  }
+
+  function newTransfer(transferId: string): Transfer {
     const transfer = transferOf(transferId);
     if (transfer.file !== null) throw new Error('The host repeated an attachment transfer.');
+    return transfer;
+  }
+
+  function open(frame: OpenFrame) {
+    const { transferId } = frame;
+    const transfer = newTransfer(transferId);
     const admission = admit(frame);
+    if (admission instanceof FileTransferError) return refuse(transferId, transfer, admission);
     awaitProgress(transferId, transfer);
-    if (admission instanceof FileTransferError) {
-      // Without a request yet, the refusal is kept for it.
-      transfer.refusal = admission;
-      if (transfer.request === null) dropOldRefusals();
-      else end(transferId, transfer, admission);
-      return cancel(transferId, REFUSED);
-    }
     transfer.refusal = null;
     transfer.file = {
       opened: frame,
@@ -218,6 +227,12 @@ export function createRemoteFileReceiver(
   }
 
   function receiveFrame(text: string) {
+    // A breach of the protocol, but no reason to lose the connection: the next try would end it again.
+    const oversized = oversizedFileIn(text);
+    if (oversized !== null) {
+      const refusal = fileFailure('error.remote.downloadTooLarge');
+      return refuse(oversized, newTransfer(oversized), refusal);
+    }
     const frame = decodeTeamProtocolV2FileControlFrame(text);
     if (frame.type === 'file-open') return open(frame);
     const { transferId } = frame;

@@ -313,12 +313,20 @@ export function decodeTeamProtocolV2EventFrame(input: unknown): TeamProtocolV2Ev
   return event;
 }
 
+const FILE_FAILURE = 'Invalid Team protocol v2 file frame.';
+
 export function decodeTeamProtocolV2FileControlFrame(
   input: unknown,
 ): TeamProtocolV2FileControlFrame {
-  const failure = 'Invalid Team protocol v2 file frame.';
-  const frame = openFrame(input, failure);
-  return readMembers(frame, frameHead(frame.type), FILE_MEMBERS.get(frame.type), failure);
+  const frame = openFrame(input, FILE_FAILURE);
+  return readMembers(frame, frameHead(frame.type), FILE_MEMBERS.get(frame.type), FILE_FAILURE);
+}
+
+/** The id of a file that is announced although it is larger than any may be; null for all other frames. */
+export function oversizedFileIn(text: string): string | null {
+  const { type, size, transferId } = openFrame(text, FILE_FAILURE);
+  const isOversized = type === 'file-open' && Number(size) > TEAM_PROTOCOL_V2_MAX_FILE_BYTES;
+  return isOversized && isFrameIdentifier(transferId) ? transferId : null;
 }
 
 function decoderOf(type: string): (frame: unknown) => TeamProtocolV2Frame {
