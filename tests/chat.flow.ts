@@ -193,6 +193,17 @@ test('that an agent could not be stopped is told until it rests', async ({ page,
   await expect(failure).toHaveCount(0);
 });
 
+test('who has left the chat hears that its agent could not be stopped', async ({ page, app }) => {
+  await openChat(page, app);
+  await send(page, 'command');
+  await expect(page.getByText('Waiting for approval')).toBeVisible();
+  const path = '/v1/agents/mira/interrupt';
+  app.platform.switches.spoilNextRequest({ hostId, path, kind: 'error', delayMs: 1000 });
+  await button(page, 'Stop Mira').click();
+  await button(page, 'Back').click();
+  await expect(page.getByRole('alertdialog')).toContainText('Could not stop the agent');
+});
+
 test('a message from a search stands in the middle, and what follows stays unread', async ({
   page,
   app,

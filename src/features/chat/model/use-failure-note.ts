@@ -4,8 +4,9 @@ import { shallow } from 'zustand/shallow';
 import { classifyFailure } from '#/features/analytics/model/classify-failure';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
-import { reportMobileNotification } from '#/shared/errors/failure-alert';
+import { reportMobileNotification, showFailureAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
+import { useHasLeft } from '#/shared/lib/use-has-left';
 
 type Circumstances = { turnId?: string | null; isOnline?: boolean };
 
@@ -25,6 +26,7 @@ export function useFailureNote(
   const [note, setNote] = useState<Note | null>(null);
   // Hidden only, it would come back by itself as soon as its cause does.
   if (note && !shallow({ ...now, ...note.cause }, now)) setNote(null);
+  const hasLeft = useHasLeft();
   const isFocused = useIsFocused();
   useEffect(() => {
     if (note && isFocused) {
@@ -36,7 +38,11 @@ export function useFailureNote(
     clear: () => setNote(null),
     fail(error: unknown, fallback: string, cause: Circumstances = {}) {
       haptics.notification('error');
-      setNote({ code: classifyFailure(error), message: errorMessage(error, fallback), cause });
+      const message = errorMessage(error, fallback);
+      // Whoever has left would take it for done.
+      if (hasLeft.current)
+        showFailureAlert(error, 'turn', fallback, message === fallback ? undefined : message);
+      else setNote({ code: classifyFailure(error), message, cause });
     },
   };
 }

@@ -3,6 +3,7 @@ import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
+import { watchAccount } from '#/shared/lib/watch-account';
 import { withinTime } from '#/shared/lib/within-time';
 import type { useFailureNote } from './use-failure-note';
 
@@ -22,13 +23,17 @@ export function useTurnStop(
       setStoppingId(activeTurnId);
       failure.clear();
       haptics.impact('light');
+      const account = watchAccount();
       try {
         await withinTime(interruptTurn(agentId, activeTurnId, serverId));
       } catch (error) {
         setStoppingId((id) => (id === activeTurnId ? null : id));
         // Only the answer got lost.
-        if (conversationStore(serverId).get(agentId)?.activeTurnId !== activeTurnId) return;
+        const hasStopped = conversationStore(serverId).get(agentId)?.activeTurnId !== activeTurnId;
+        if (hasStopped || account.hasGone()) return;
         failure.fail(error, t('mobile.chat.composer.stopFailed'), { turnId: activeTurnId });
+      } finally {
+        account.stop();
       }
     },
   };
