@@ -13,9 +13,10 @@ import {
   useMobileWorkspaceReader,
 } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
-import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
+import { useChange } from '#/shared/lib/use-change';
 import { useOneAtATime } from '#/shared/lib/use-one-at-a-time';
+import { withinTime } from '#/shared/lib/within-time';
 import { taskOfItem } from '../model/attention-items';
 import type { AttentionItem } from '../model/home-types';
 
@@ -66,7 +67,7 @@ export function useOpenAttentionItem(
     }
     const isOfChat = !threadId || conversationStore(serverId).get(agentId)?.threadId === threadId;
     if (!isOfChat && (await loadConversation(agentId, serverId)).threadId !== threadId) {
-      const { tasks: all } = await loadAgentTasks(agentId, serverId);
+      const { tasks: all } = await withinTime(loadAgentTasks(agentId, serverId));
       const task = all.find((other) => other.threadId === threadId);
       if (!task) return t('mobile.personal.attention.threadUnavailable');
       if (isStillHere()) openTask(task);
@@ -94,49 +95,37 @@ export function useOpenAttentionItem(
 
 /** Marks threads that have ended as read, one after another. */
 export function useClearAttention(serverId: string) {
-  const { t, errorMessage } = useText();
   const { loadAgentTaskConversation } = useMobileWorkspaceActions();
   const readThread = useReadThread(serverId);
   const queryClient = useQueryClient();
   const scope = useQueryScope();
-  const { isBusy: clearing, run } = useOneAtATime();
+  const { isBusy: clearing, run } = useChange();
 
-  /** Whether there was anything to read. */
-  const markRead = async (agentId: string, taskId: string): Promise<boolean> => {
+  const markRead = async (agentId: string, taskId: string): Promise<void> => {
     const { messages } = await loadAgentTaskConversation({ agentId, taskId }, serverId);
     const latest = latestReadableMessage(messages);
-    if (!latest) return false;
-    await readThread({ agentId, taskId, throughMessageId: latest.id });
-    return true;
+    if (latest) await readThread({ agentId, taskId, throughMessageId: latest.id });
   };
 
-  const clear = async (items: readonly AttentionItem[]) => {
-    const marked = new Set<string>();
+  /** Where one fails, the others are marked all the same. */
+  const clearAll = async (items: readonly AttentionItem[]): Promise<void> => {
     const failures: unknown[] = [];
-    for (const { agentId, taskId } of items) {
-      if (!taskId) continue;
-      try {
-        if (await markRead(agentId, taskId)) marked.add(agentId);
-      } catch (failure) {
-        failures.push(failure);
-      }
+    for (const { agentId, taskId = '' } of items) {
+      await withinTime(markRead(agentId, taskId)).catch((error) => failures.push(error));
     }
-    for (const agentId of marked) {
+    for (const agentId of new Set(items.map((item) => item.agentId))) {
       const queryKey = queryKeys.agentThreadReads(scope, serverId, agentId);
       void queryClient.invalidateQueries({ queryKey });
     }
-    if (failures.length === 0) {
-      haptics.notification('success');
-      return;
-    }
-    haptics.notification('error');
-    const [first] = failures;
-    showFailureAlert(
-      first,
-      'agent',
-      t('mobile.home.attention.clearFailed'),
-      errorMessage(first, t('mobile.agent.menu.actionFailed')),
-    );
+    if (failures.length > 0) throw failures[0];
   };
-  return { clearing, clear: (items: readonly AttentionItem[]) => run(() => clear(items)) };
+  return {
+    clearing,
+    /** Takes items with a thread of their own. */
+    clear: (items: readonly AttentionItem[]) =>
+      run(() => clearAll(items), {
+        alert: 'mobile.home.attention.clearFailed',
+        failed: 'mobile.agent.menu.actionFailed',
+      }),
+  };
 }
