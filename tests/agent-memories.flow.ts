@@ -3,7 +3,7 @@ import { AGENT_MEMORY_SELECTION_PAGE_ROUTE } from '#/contracts/team-protocol/fea
 import { AgentMemories } from '../dev/host/agents/state/agent-memories';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, tab, title } from './elements';
+import { button, chats, sendToApp, tab, title } from './elements';
 import { signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
@@ -76,6 +76,21 @@ test('a memory is made once, changed and deleted, whatever others do meanwhile',
   await expect(memory(page, 'The launch breakfast')).toBeHidden();
   expect(textsOf(app, 'mira')).toHaveLength(4);
   expect(consoleErrors).toEqual([]);
+});
+
+test('a tap outside the app while a memory is saved leads on once it is', async ({ page, app }) => {
+  await signInByLink(page, app);
+  await page.goto(`${app.url}/agent-info/mira/memories?serverId=${hostId}`);
+  await button(page, 'Add a memory').last().click();
+  await text(page).fill('Ada rows on Tuesdays.');
+  const path = '/v1/agents/mira/memories';
+  app.platform.switches.spoilNextRequest({ hostId, kind: 'late', path, delayMs: 1500 });
+  await button(page, 'Save').click();
+  await expect(page.getByLabel('Saving')).toBeVisible();
+  await sendToApp(page, 'systemlink', 'vosel-bot://live-activity?list=1');
+  await expect(text(page), 'nobody leaves in the middle').toBeVisible();
+  await expect(chats(page)).toBeVisible();
+  expect(textsOf(app, 'mira')).toContain('Ada rows on Tuesdays.');
 });
 
 test('what an agent always has in mind has room for so much', async ({ page, app }) => {

@@ -25,8 +25,8 @@ export function useLeaveGuard(
   const pathname = usePathname();
   const params = useLocalSearchParams();
   const [isLeaving, setLeaving] = useState(false);
-  const departure = useRef<{ hasBegun: boolean; next?: Step }>({ hasBegun: false });
-  const onceSettled = useRef<Step>(undefined);
+  /** `next` leads the user on once the screen may go; `stay` brings it back if it may not. */
+  const departure = useRef<{ hasBegun: boolean; next?: Step; stay?: Step }>({ hasBegun: false });
   const isGuarded = holdsSomething && !isLeaving;
   const isBusy = holdsSomething && !onBlocked;
 
@@ -49,29 +49,24 @@ export function useLeaveGuard(
         router.push({ pathname, params: withDraft } as Href, { withAnchor: true });
       });
     };
-    const isLedElsewhere = action.type === 'RESET';
     // The guard stands until the screen has been drawn without it.
-    if (departure.current.hasBegun) {
-      if (isLedElsewhere) departure.current.next = repeat;
-      letGo();
-    } else if (onBlocked) onBlocked(letGo, stay);
-    else onceSettled.current = isLedElsewhere ? repeat : stay;
+    const { hasBegun } = departure.current;
+    if (!hasBegun && onBlocked) onBlocked(letGo, stay);
+    else if (action.type === 'RESET') departure.current.next = repeat;
+    else if (hasBegun) letGo();
+    else departure.current.stay = stay;
   });
   // The browser's own button asks nobody before it leaves.
   useBackSteps(isGuarded ? 1 : 0, () => navigation.goBack());
   useEffect(() => {
-    if (isBusy) return;
-    onceSettled.current?.();
-    onceSettled.current = undefined;
-  }, [isBusy]);
-  useEffect(() => {
-    if (!isLeaving) return;
-    const { next } = departure.current;
-    departure.current.next = undefined;
+    const { hasBegun, next, stay } = departure.current;
+    if (!isLeaving && (isBusy || hasBegun)) return;
+    departure.current = { hasBegun };
+    const step = next ?? stay;
     // Where the guard has only just gone up, the stack around this one is still to hear of it in these very
     // effects. For a screen that is gone by then, it throws.
-    if (next) queueMicrotask(next);
-  }, [isLeaving]);
+    if (step) queueMicrotask(step);
+  }, [isBusy, isLeaving]);
   const inFront = (step: Step) => {
     if (navigation.isFocused()) return step();
     const stop = navigation.addListener('focus', () => {
