@@ -2,15 +2,18 @@ import type { ReactNode } from 'react';
 import type { HostedServerOffer, HostedServerSummary } from '#/contracts/hosted-servers';
 import { siteLimitForPlan } from '#/contracts/hosting-plans';
 import { mobileAnalytics } from '#/features/analytics/model/mobile-analytics';
+import { useQueryScope } from '#/features/auth/model/mobile-session';
+import { queryKeys } from '#/features/workspace/model/query-keys';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { openPage } from '#/shared/lib/open-page';
+import { queryClient } from '#/shared/lib/query-client';
 import type { ChipTone } from '#/ui/blocks/controls';
 import { Chip } from '#/ui/blocks/controls';
 import { Row } from '#/ui/blocks/list';
 import { Box, HStack } from '#/ui/primitives/box';
 import { Text } from '#/ui/primitives/text';
-import { hostedServerInSetup, rememberHostedServer } from '../model/hosted-setup-status';
+import { hostedServerInSetup } from '../model/hosted-setup-status';
 
 type StateChip = readonly [label: MobileKey, tone: ChipTone];
 
@@ -50,8 +53,10 @@ export function OwnedServerRow({ server, isListed }: OwnedServerRowProps) {
           date: format.date(deletionScheduledAt, { dateStyle: 'medium' }),
         });
   const [label, tone] = error === 'plan_ended' ? PLAN_ENDED : STATE_CHIPS[state];
+  const setupKey = queryKeys.hostedSetup(useQueryScope(), serverId);
   const openSetup = () => {
-    rememberHostedServer(server);
+    // That page then shows at once how it stands.
+    queryClient.setQueryData(setupKey, server);
     mobileAnalytics.track('hosted_server_plans_action', { action: 'setup_opened' });
     openPage({ pathname: '/hosted-server/setup', params: { serverId } });
   };

@@ -48,13 +48,3 @@ export function hostedServerInSetup({ state }: Condition, isListed: boolean): bo
       return false;
   }
 }
-
-const known = new Map<string, HostedServerSummary>();
-
-/** For the page of the server's setup, which then shows at once how it stands. */
-export function rememberHostedServer(server: HostedServerSummary): void {
-  known.set(server.serverId, server);
-}
-
-export const knownHostedServer = (serverId: string): HostedServerSummary | null =>
-  known.get(serverId) ?? null;

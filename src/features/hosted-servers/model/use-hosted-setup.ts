@@ -19,8 +19,6 @@ import {
   type HostedSetupStatus,
   hostedSetupSettled,
   hostedSetupStatus,
-  knownHostedServer,
-  rememberHostedServer,
 } from './hosted-setup-status';
 
 const POLL_MS = 3000;
@@ -49,7 +47,6 @@ export function useHostedSetup(serverId: string) {
   const { data, refetch } = useQuery<Setup>({
     ...READ_ANEW,
     queryKey,
-    initialData: () => knownHostedServer(serverId) ?? undefined,
     enabled: ({ state }) => isSeen && session !== null && serverId !== '' && isUnderWay(state.data),
     refetchInterval: POLL_MS,
     async queryFn() {
@@ -59,19 +56,17 @@ export function useHostedSetup(serverId: string) {
         // The list alone: no other connection may begin anew.
         held && statusOf(held) === 'connecting' && reloadServerList().catch(() => {}),
       ]);
-      const found = servers.find((each) => each.serverId === serverId);
-      if (found) rememberHostedServer(found);
-      return found ?? null;
+      return servers.find((each) => each.serverId === serverId) ?? null;
     },
   });
 
   const retry = () => {
     haptics.impact('medium');
-    const wake = async () => {
-      const woken = await withSession((current) => hostedServerCalls(current).wake(serverId));
-      rememberHostedServer(woken);
-      await putAnswer<Setup>(queryKey, woken);
-    };
+    const wake = async () =>
+      putAnswer<Setup>(
+        queryKey,
+        await withSession((current) => hostedServerCalls(current).wake(serverId)),
+      );
     void run(wake, {
       failed: 'mobile.server.hosted.wakeFailed',
       isFelt: (end) => end === 'error',
