@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { useStore } from 'zustand';
 import type { BrowserViewContextMenu } from '#/contracts/team-protocol/features/browser/browser-view-messages';
 import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
-import { decodeFramePicture } from '#/platform/frame-picture';
 import { useLatestCallback } from '#/platform/use-latest-callback';
+import { decodeLivePicture } from './live-picture';
 import {
   createLiveViewSession,
   type LiveViewSession,
@@ -25,7 +25,7 @@ export function useBrowserLiveView(
 ): BrowserLiveView {
   const { openBrowserView } = useMobileWorkspaceActions();
   const showMenu = useLatestCallback(onContextMenu);
-  const [session] = useState(() => createLiveViewSession(decodeFramePicture, showMenu));
+  const [session] = useState(() => createLiveViewSession(decodeLivePicture, showMenu));
   const { image, state, drawnSequence, send, requestSelection } = session;
 
   useEffect(() => {
