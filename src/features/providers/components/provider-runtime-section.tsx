@@ -80,15 +80,15 @@ export function ProviderRuntimeSection({
           setRunning(false);
         }
       },
-      {
-        page: control.title,
-        ...(name !== 'check' && {
-          async hasHappened() {
-            const { data } = await providers.runtimes.refetch({ throwOnError: true });
-            return hasProgramMoved(before, programIn(data));
+      name === 'check'
+        ? { endsWithPage: true }
+        : {
+            page: control.title,
+            async hasHappened() {
+              const { data } = await providers.runtimes.refetch({ throwOnError: true });
+              return hasProgramMoved(before, programIn(data));
+            },
           },
-        }),
-      },
     );
   };
 

@@ -1,5 +1,5 @@
 import { type Query, type QueryKey, useQuery } from '@tanstack/react-query';
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import type { AgentStatus } from '#/contracts/agents/agent-status';
 import type { CustomAgentSummary } from '#/contracts/providers/custom-agents';
 import type { CustomProviderSummary } from '#/contracts/providers/custom-providers';
@@ -62,10 +62,15 @@ function useAdminQuery<Data>(
   });
 }
 
-const downloadsIn = (runtimes: ProviderRuntimeSnapshot | undefined): string =>
+const isDownloading = (runtimes: ProviderRuntimeSnapshot | undefined): boolean =>
+  Object.values(runtimes?.providers ?? {}).some(
+    ({ phase }) => phase === 'downloading' || phase === 'finishing',
+  );
+
+/** The programs that a server has, however far a download is; empty while they are unknown. */
+const programsIn = (runtimes: ProviderRuntimeSnapshot | undefined): string =>
   Object.entries(runtimes?.providers ?? {})
-    .filter(([, { phase }]) => phase === 'downloading' || phase === 'finishing')
-    .map(([provider]) => provider)
+    .map(([provider, { phase, version }]) => `${provider} ${phase} ${version}`)
     .join();
 
 export type ServerProvidersOptions = {
@@ -86,14 +91,18 @@ export function useServerProviders(
   const runtimes = useAdminQuery(
     runtimesKey,
     admin?.readRuntimes,
-    (data) => downloadsIn(data) !== '' && RUNTIMES_POLL_MS,
+    (data) => isDownloading(data) && RUNTIMES_POLL_MS,
   );
 
   const refreshStatus = () => queryClient.invalidateQueries({ queryKey: statusKey, exact: true });
-  const downloads = downloadsIn(runtimes.data);
+  const programs = programsIn(runtimes.data);
+  const lastPrograms = useRef(programs);
   const refreshLatest = useLatestCallback(refreshStatus);
-  // A new program may need no sign-in any more, or no update.
-  useEffect(() => (downloads === '' ? undefined : () => void refreshLatest()), [downloads]);
+  useEffect(() => {
+    // A new program may need no sign-in any more, or no update.
+    if (lastPrograms.current !== '' && lastPrograms.current !== programs) void refreshLatest();
+    lastPrograms.current = programs;
+  }, [programs]);
 
   const rows = useMemo(
     () => (known ? providerRows(status.data, runtimes.data, known.capabilities) : []),
