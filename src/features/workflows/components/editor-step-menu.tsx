@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import type { WorkflowNode } from '#/contracts/automation/workflow-graph';
 import { useText } from '#/i18n/text-bundle';
 import { openPage } from '#/shared/lib/open-page';
@@ -23,6 +24,9 @@ export function EditorStepMenu({ menu, outline, agents }: Props) {
   const { t } = useText();
   const change = useStepChange();
   const node = menu.target;
+  // What is chosen changes the outline: the menu slides out with what it has offered.
+  const [offered, setOffered] = useState(outline);
+  if (menu.isOpen && offered !== outline) setOffered(outline);
   const addAfter = (nodeId: string) => {
     const list = outlineListOf(outline, nodeId);
     if (list === null || list === 'loose') return;
@@ -35,7 +39,7 @@ export function EditorStepMenu({ menu, outline, agents }: Props) {
       title={node ? stepLabel(node, agents, t) : undefined}
       actions={
         node
-          ? stepActions(outline, node).map((action) => {
+          ? stepActions(menu.isOpen ? outline : offered, node).map((action) => {
               const { label, glyph } = STEP_ACTIONS[action];
               return { key: action, label: t(label), glyph, destructive: action === 'delete' };
             })
