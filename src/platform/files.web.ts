@@ -1,3 +1,4 @@
+import { bytesToBase64 } from '#/contracts/values/base64';
 import { folderAddress } from './file-addresses';
 import type { Files } from './files';
 import { createMemoryFiles, pathOf, type StoredEntry } from './memory-files';
@@ -83,13 +84,24 @@ async function restoreSaved(): Promise<void> {
 
 for (const folder of [DOCUMENTS, CACHE, SHARED]) memory.createFolder(folder);
 
+/** Nothing but a picture, a film or a sound. Of other types, "+xml" is enough for a page with scripts. */
+const PLAIN_MEDIA = /^(?:image|audio|video)\/[\w.-]+$/i;
+const DRAWING = /^image\/svg\+xml$/i;
+
+/** Somebody may open a view in a tab of its own, where the scripts of a page or a drawing would be the app's. */
+function addressOfView(bytes: Uint8Array<ArrayBuffer>, mimeType = ''): string {
+  if (DRAWING.test(mimeType)) return `data:image/svg+xml;base64,${bytesToBase64(bytes)}`;
+  const type = PLAIN_MEDIA.test(mimeType) ? mimeType : 'application/octet-stream';
+  return URL.createObjectURL(new Blob([bytes], { type }));
+}
+
 function viewAddress(file: string, mimeType?: string): string {
   // A picture that is missing shows as one that can't be loaded, as on a phone.
   if (!file.startsWith('file:') || !memory.exists(file)) return file;
   const path = pathOf(file);
   const known = views.get(path);
   if (known) return known;
-  const view = URL.createObjectURL(new Blob([memory.readBytes(file)], { type: mimeType }));
+  const view = addressOfView(memory.readBytes(file), mimeType);
   views.set(path, view);
   return view;
 }
