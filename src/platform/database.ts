@@ -18,7 +18,7 @@ export type Database = {
   all<Row>(query: string, values?: readonly DatabaseValue[]): Row[];
   /** Takes back all that `work` has changed when it fails. */
   transaction(work: () => void): void;
-  /** Brings what has changed to the disk now. A browser does it some seconds later by itself, a phone at once. */
+  /** Brings what has changed to the disk now. A browser does it a little later by itself, a phone at once. */
   save(): void;
   close(): void;
 };

@@ -6,8 +6,8 @@ import { fileAddress, folderAddress } from './file-addresses';
 import { files } from './files';
 import { claimSoleUse } from './sole-use';
 
-/** Each save copies the whole database, so that changes in quick succession share one. */
-const SAVE_DELAY_MS = 5000;
+/** Each save copies the whole database: changes in quick succession share one, while they are still few. */
+const SAVE_DELAY_MS = 1000;
 /**
  * Only the parts that have changed are written. What is saved next, such as a message just sent, waits behind them,
  * and is lost if the page ends before its turn.
