@@ -13,7 +13,7 @@ import type { LiveActivityMood } from '../model/live-activity-view';
 const SIZE = 108;
 
 /** Null where the app shares none with its extensions. */
-function pictureFolder(): string | null {
+export function pictureFolder(): string | null {
   const shared = files.sharedFolder(APP_GROUP_ID);
   return shared && folderAddress(shared, 'live-activity-avatars');
 }
