@@ -216,7 +216,7 @@ export const messages: Catalog = {
   'mobile.agent.home.noServers': 'サーバーはまだありません',
   'mobile.agent.home.noServersBody':
     'パソコンに Dovik をインストールして同じアカウントでログインするか、だれかのサーバーに招待してもらってください。',
-  'mobile.agent.home.openServers': 'サーバーを開く',
+  'mobile.agent.home.openServers': 'サーバー一覧を開く',
   'mobile.agent.home.serversFailedBody': 'サーバーを読み込めませんでした。もう一度お試しください。',
   'mobile.agent.home.chooseServer': 'サーバーを選択',
   'mobile.agent.home.waiting': 'サーバーを待っています',

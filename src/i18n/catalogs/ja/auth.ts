@@ -11,7 +11,7 @@ export const messages: Catalog = {
   'mobile.auth.email.checkDelivery': 'もう一度確認',
   'mobile.auth.email.checkAgainIn': 'もう一度確認（{time}）',
   'mobile.auth.email.tryAgainIn': 'もう一度試す（{time}）',
-  'mobile.auth.email.useQrCode': '代わりに QR コードを読み取る',
+  'mobile.auth.email.useQrCode': 'QR コードでログイン',
   'mobile.auth.email.codeTitle': 'メールを確認してください',
   'mobile.auth.email.codeSent':
     '{email} にコードを送りました。届くまで1分ほどかかることがあります。',
@@ -57,7 +57,7 @@ export const messages: Catalog = {
     'これではスマホを接続できません。パソコンの Dovik に表示されるコードかリンクを使ってください。',
   'mobile.auth.error.nameLength': '名前は80文字以内で入力してください。',
   'mobile.auth.error.photoConflict':
-    'プロフィールが同時に別の場所で変更されました。もう一度お試しください。',
+    '別の場所でもプロフィールが変更されました。もう一度お試しください。',
   'mobile.auth.error.photoInvalid':
     'この写真は使えません。JPEG、PNG、WebP のどれかを選んでください。',
   'mobile.auth.error.photoTooLarge': 'この写真は大きすぎます。もっと小さい写真を選んでください。',

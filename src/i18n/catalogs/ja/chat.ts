@@ -357,7 +357,7 @@ export const messages: Catalog = {
   'mobile.chat.queue.otherEdited':
     'ほかの待機中のメッセージがまだ編集中です。先に保存するかキャンセルしてください。',
   'mobile.chat.queue.steerNeedsTurn':
-    'すぐに読めるのは、作業中のエージェントだけです。それ以外のときは順番に読みます。',
+    '「今すぐ送信」は、エージェントの作業中だけ使えます。それ以外のときは、順番に読まれます。',
   'mobile.chat.queue.noLongerQueued': 'このメッセージはもう待機中ではありません',
   'mobile.chat.queue.holding': 'メッセージの編集を準備中',
   'mobile.chat.queue.holdFailed': 'メッセージを開けませんでした',

@@ -4,7 +4,7 @@ export const messages: Catalog = {
   'mobile.computerTools.offlineCached':
     'このパソコンはオフラインです。最後に取得した内容を表示しています。',
   'mobile.computerTools.offline': 'このパソコンはオフラインです。表示するには接続してください。',
-  'mobile.computerTools.scan.enterLink': '代わりにリンクを入力',
+  'mobile.computerTools.scan.enterLink': 'リンクを入力',
   'mobile.computerTools.servers.addTitle': 'サーバーを追加',
   'mobile.computerTools.servers.openSettings': '{name}の設定',
   'mobile.computerTools.servers.selectHint': 'Dovik でこのサーバーを開きます',

@@ -162,7 +162,7 @@ export const messages: Catalog = {
   'language.name.mr': 'マラーティー語',
   'language.name.ms': 'マレー語',
   'language.name.my': 'ミャンマー語',
-  'language.name.nb': 'ノルウェー語(ブークモール)',
+  'language.name.nb': 'ノルウェー語（ブークモール）',
   'language.name.ne': 'ネパール語',
   'language.name.nl': 'オランダ語',
   'language.name.no': 'ノルウェー語',

@@ -43,9 +43,9 @@ export const messages: Catalog = {
   'mobile.onboarding.hello.start': '始める',
   'mobile.onboarding.server.title': 'エージェントはどこで働きますか？',
   'mobile.onboarding.server.body':
-    'エージェントには、サーバーと呼ばれる作業用のパソコンが必要です。接続は一度だけです。',
+    'エージェントはパソコンで働きます。そのパソコンをサーバーと呼びます。接続は一度だけです。',
   'mobile.onboarding.server.connecting': '{name}に接続中…',
-  'mobile.onboarding.server.invitation': '招待されている',
+  'mobile.onboarding.server.invitation': '招待を受け取った',
   'mobile.onboarding.server.invitationBody':
     'リンクか QR コードで、知り合いのサーバーに参加します。',
   'mobile.onboarding.server.cloud': 'クラウドのサーバー',

@@ -11,18 +11,18 @@ export const messages: Catalog = {
     '今日のメモを Notion のページにして、次にやることのリストを付けて。',
   'mobile.plugin.outlookMail.tagline': 'Outlook のメールを確認・整理・作成',
   'mobile.plugin.outlookMail.description':
-    'エージェントが Outlook のメールに目を通し、返信の下書きを作り、フォルダを整理します。最初のタスクのときに、Microsoft へのログインに使うコードをエージェントがお伝えします。',
+    'エージェントが Outlook のメールに目を通し、返信の下書きを作り、フォルダを整理します。初めて使うときに、Microsoft にログインするためのコードをエージェントが知らせます。',
   'mobile.plugin.outlookMail.unread': 'Outlook の未読メールのうち、今日返信が必要なものを教えて。',
   'mobile.plugin.outlookMail.draft': '返事が来ていないメールに、やわらかい催促の下書きを作って。',
   'mobile.plugin.outlookCalendar.tagline': 'Outlook の予定を確認・調整',
   'mobile.plugin.outlookCalendar.description':
-    'エージェントが空いている時間を把握し、会議を設定し、予定の重なりを知らせます。最初のタスクのときに、Microsoft へのログインに使うコードをエージェントがお伝えします。',
+    'エージェントが空いている時間を把握し、会議を設定し、予定の重なりを知らせます。初めて使うときに、Microsoft にログインするためのコードをエージェントが知らせます。',
   'mobile.plugin.outlookCalendar.week': '今週の予定と、集中できる時間を教えて。',
   'mobile.plugin.outlookCalendar.overlaps':
     'Outlook で重なっている予定を見つけて、別の時間を提案して。',
   'mobile.plugin.onedrive.tagline': 'OneDrive のファイルを検索・閲覧',
   'mobile.plugin.onedrive.description':
-    'エージェントが OneDrive の書類を探し、その内容をもとに作業します。最初のタスクのときに、Microsoft へのログインに使うコードをエージェントがお伝えします。',
+    'エージェントが OneDrive の書類を探し、その内容をもとに作業します。初めて使うときに、Microsoft にログインするためのコードをエージェントが知らせます。',
   'mobile.plugin.onedrive.find': 'OneDrive で価格表の最新版を探して。',
   'mobile.plugin.linear.tagline': 'Linear の課題を検索・作成・更新',
   'mobile.plugin.linear.description':

@@ -139,7 +139,7 @@ export const messages: Catalog = {
   'mobile.server.customProviders.baseUrlProtocol':
     'アドレスは http:// か https:// で始めてください。',
   'mobile.server.customProviders.baseUrlCredential':
-    'アドレスにユーザー名とパスワードを含めないでください。代わりに API キーを使ってください。',
+    'アドレスにはユーザー名とパスワードを含めず、API キーを使ってください。',
   'mobile.server.customProviders.apiKey': 'API キー',
   'mobile.server.customProviders.apiKeyPlaceholder': '任意',
   'mobile.server.customProviders.apiKeyHint': 'キーが不要なサービスなら、空欄にしてください。',

@@ -318,7 +318,7 @@ export const messages: Catalog = {
   'mobile.server.role.ownerLabel': 'オーナー',
   'mobile.server.role.adminLabel': '管理者',
   'mobile.server.role.memberLabel': 'メンバー',
-  'mobile.server.roles.title': 'アクセスロール',
+  'mobile.server.roles.title': 'ロールと権限',
   'mobile.server.roles.description':
     'ロールによって、メンバーが見たり、チャットしたり、管理したりできるエージェントが決まります。',
   'mobile.server.roles.loading': 'ロールを読み込み中…',
@@ -363,7 +363,7 @@ export const messages: Catalog = {
   'mobile.server.route.cropLogo': 'ロゴを切り抜く',
   'mobile.server.route.invite': 'メンバーを招待',
   'mobile.server.route.member': 'メンバー',
-  'mobile.server.route.roles': 'アクセスロール',
+  'mobile.server.route.roles': 'ロールと権限',
   'mobile.server.route.role': 'ロール',
   'mobile.server.route.timezone': 'タイムゾーン',
   'mobile.server.route.storage': 'ストレージ',
@@ -431,8 +431,7 @@ export const messages: Catalog = {
   'mobile.server.settings.transfer': '移行',
   'mobile.server.settings.updates': 'ソフトウェアのアップデート',
   'mobile.server.settings.updateAvailable': 'アップデートあり',
-  'mobile.server.settings.updateFailed':
-    'このサーバーを更新できませんでした。もう一度お試しください。',
+  'mobile.server.settings.updateFailed': '処理できませんでした。もう一度お試しください。',
   'mobile.server.settings.refresh': '接続を更新',
   'mobile.server.settings.refreshing': '更新中…',
   'mobile.server.settings.restart': 'サーバーを再起動',
@@ -514,7 +513,7 @@ export const messages: Catalog = {
   'mobile.server.sites.loadFailed': 'サイトを読み込めませんでした',
   'mobile.server.sites.expiryNote': '日付のあるサイトは、その日に公開が終わります。',
   'mobile.server.sites.expires': '{date}まで',
-  'mobile.server.sites.blocked': 'ブロック済み',
+  'mobile.server.sites.blocked': 'ブロック中',
   'mobile.server.sites.unlinked': 'サーバーとの関連なし',
   'mobile.server.sites.offline': 'サイトを見るには、このサーバーに接続してください。',
   'mobile.server.sites.openFailed': 'このサイトを開けませんでした。もう一度お試しください。',
@@ -774,7 +773,7 @@ export const messages: Catalog = {
   'mobile.server.usage.agents': 'エージェント',
   'mobile.server.usage.agentLine': '{tokens}トークン · {cost} · {percent}',
   'mobile.server.usage.noAgents': 'この期間に使われたエージェントはいません。',
-  'mobile.server.usage.planLimitsNote': 'AI プロバイダーのプランの残りです。',
+  'mobile.server.usage.planLimitsNote': 'AI プロバイダーのプランで、まだ使える分です。',
   'mobile.server.usage.unsupported':
     '使用量を見るには、このサーバーの Dovik をアップデートしてください。',
 };

@@ -5,7 +5,6 @@ export const messages: Catalog = {
   'mobile.shared.crop.label': '写真の切り抜き',
   'mobile.shared.crop.hint': 'ドラッグして写真を移動し、ピンチして拡大・縮小します。',
   'mobile.shared.photo.openFailed': 'この写真を開けませんでした。もう一度お試しください。',
-  'mobile.shared.photo.tooLarge':
-    'Dovik はこの写真を十分に小さくできませんでした。よりシンプルな写真を選んでください。',
+  'mobile.shared.photo.tooLarge': '写真を縮小しても大きすぎます。別の写真を選んでください。',
   'mobile.shared.save.changes': '変更を保存',
 };

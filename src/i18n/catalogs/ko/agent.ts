@@ -211,7 +211,7 @@ export const messages: Catalog = {
   'mobile.agent.home.noServers': '아직 서버가 없어요',
   'mobile.agent.home.noServersBody':
     '컴퓨터에 Dovik을 설치하고 같은 계정으로 로그인하거나, 다른 사람에게 서버로 초대해 달라고 하세요.',
-  'mobile.agent.home.openServers': '서버 열기',
+  'mobile.agent.home.openServers': '서버 목록 열기',
   'mobile.agent.home.serversFailedBody': '서버를 불러오지 못했어요. 다시 시도해 주세요.',
   'mobile.agent.home.chooseServer': '서버 선택',
   'mobile.agent.home.waiting': '서버를 기다리는 중',

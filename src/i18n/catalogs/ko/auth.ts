@@ -51,9 +51,8 @@ export const messages: Catalog = {
   'mobile.auth.error.disconnectFailed': '이 기기에서 로그아웃하지 못했어요. 다시 시도해 주세요.',
   'mobile.auth.error.invalidCode':
     '이것으로는 휴대폰을 연결할 수 없어요. 컴퓨터의 Dovik에 표시된 코드나 링크를 사용해 주세요.',
-  'mobile.auth.error.nameLength': '눈에 보이는 문자로 80자 이내의 이름을 입력해 주세요.',
-  'mobile.auth.error.photoConflict':
-    '같은 시간에 다른 곳에서 프로필이 변경됐어요. 다시 시도해 주세요.',
+  'mobile.auth.error.nameLength': '이름은 80자 이내로 입력해 주세요.',
+  'mobile.auth.error.photoConflict': '그사이 다른 곳에서 프로필이 변경됐어요. 다시 시도해 주세요.',
   'mobile.auth.error.photoInvalid':
     '사용할 수 없는 사진이에요. JPEG, PNG, WebP 이미지를 선택해 주세요.',
   'mobile.auth.error.photoTooLarge': '사진이 너무 커요. 더 작은 사진을 선택해 주세요.',

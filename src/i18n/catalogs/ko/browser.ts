@@ -46,8 +46,8 @@ export const messages: Catalog = {
   'mobile.more.browser.moreTabs': { other: '탭 {count}개 더' },
   'mobile.more.browser.switchTo': '{name}의 브라우저로 전환',
   'mobile.more.browser.takeoverNote':
-    '{name} 에이전트에게 도움이 필요해요. 다 하면 “완료”를 누르세요.',
-  'mobile.more.browser.otherTabNote': '{name} 에이전트에게 다른 탭에서 도움이 필요해요.',
+    '{name} 에이전트가 도움을 기다리고 있어요. 다 하면 “완료”를 누르세요.',
+  'mobile.more.browser.otherTabNote': '{name} 에이전트가 다른 탭에서 도움을 기다리고 있어요.',
   'mobile.more.browser.showTab': '탭 보기',
   'mobile.more.browser.secretNote': '{name} 에이전트에게 {origin} 비밀번호나 코드가 필요해요.',
   'mobile.more.browser.stop': '중지',

@@ -350,7 +350,7 @@ export const messages: Catalog = {
   'mobile.chat.queue.otherEdited':
     '대기 중인 다른 메시지를 아직 편집하고 있어요. 먼저 저장하거나 취소해 주세요.',
   'mobile.chat.queue.steerNeedsTurn':
-    '일하고 있는 에이전트만 메시지를 바로 받을 수 있어요. 그렇지 않으면 순서대로 받아요.',
+    '“지금 보내기”는 에이전트가 일하는 동안에만 쓸 수 있어요. 그 밖에는 에이전트가 메시지를 순서대로 읽어요.',
   'mobile.chat.queue.noLongerQueued': '더 이상 대기 중인 메시지가 아니에요',
   'mobile.chat.queue.holding': '메시지 편집을 준비하는 중',
   'mobile.chat.queue.holdFailed': '메시지를 열지 못했어요',

@@ -40,7 +40,7 @@ export const messages: Catalog = {
     '브라우저에서 Discord가 열려요. Discord 서버를 선택하면 Dovik으로 돌아와요.',
   'mobile.server.connectors.discord.add': '다른 Discord 서버 연결',
   'mobile.server.connectors.discord.limit':
-    'Discord 서버는 {count}개까지 연결할 수 있어요. 추가하려면 하나를 연결 해제하세요.',
+    'Discord 서버는 {count}개까지 연결할 수 있어요. 추가하려면 하나의 연결을 해제하세요.',
   'mobile.server.connectors.discord.note': 'Discord 서버마다 답변하는 에이전트가 따로 있어요.',
   'mobile.server.connectors.discord.workspaceTitle': 'Discord 서버',
   'mobile.server.connectors.discord.workspaceDescription':
@@ -136,7 +136,7 @@ export const messages: Catalog = {
     '브라우저에서 Slack이 열려요. 워크스페이스를 선택하면 Dovik으로 돌아와요.',
   'mobile.server.connectors.slack.add': '다른 워크스페이스 연결',
   'mobile.server.connectors.slack.limit':
-    '서버마다 워크스페이스를 {count}개까지 연결할 수 있어요. 추가하려면 하나를 연결 해제하세요.',
+    '서버마다 워크스페이스를 {count}개까지 연결할 수 있어요. 추가하려면 하나의 연결을 해제하세요.',
   'mobile.server.connectors.slack.note': '워크스페이스마다 답변하는 에이전트가 따로 있어요.',
   'mobile.server.connectors.slack.workspaceTitle': 'Slack 워크스페이스',
   'mobile.server.connectors.slack.workspaceDescription':
@@ -176,7 +176,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.telegram.linkFooter':
     'Telegram이 열려요. 거기서 마치면 채팅이 여기에 표시돼요.',
   'mobile.server.connectors.telegram.limit':
-    '채팅은 {count}개까지 연결할 수 있어요. 추가하려면 하나를 연결 해제하세요.',
+    '채팅은 {count}개까지 연결할 수 있어요. 추가하려면 하나의 연결을 해제하세요.',
   'mobile.server.connectors.telegram.addToGroup': '그룹에 추가',
   'mobile.server.connectors.telegram.openDirectChat': '일대일 채팅 열기',
   'mobile.server.connectors.telegram.groupTitle': 'Telegram 그룹',
@@ -300,7 +300,7 @@ export const messages: Catalog = {
   'mobile.server.vault.address': '주소',
   'mobile.server.vault.address2': '상세 주소',
   'mobile.server.vault.postalCode': '우편번호',
-  'mobile.server.vault.city': '도시',
+  'mobile.server.vault.city': '시/군/구',
   'mobile.server.vault.region': '시/도',
   'mobile.server.vault.country': '국가',
   'mobile.server.vault.countryNone': '국가 없음',

@@ -42,7 +42,7 @@ export const messages: Catalog = {
   'mobile.onboarding.hello.start': '시작하기',
   'mobile.onboarding.server.title': '에이전트가 어디에서 일할까요?',
   'mobile.onboarding.server.body':
-    '에이전트가 사용할 컴퓨터, 즉 서버가 필요해요. 한 번만 연결하면 돼요.',
+    '에이전트는 컴퓨터에서 일해요. 이 컴퓨터를 서버라고 불러요. 한 번만 연결하면 돼요.',
   'mobile.onboarding.server.connecting': '{name}에 연결하는 중…',
   'mobile.onboarding.server.invitation': '초대를 받았어요',
   'mobile.onboarding.server.invitationBody':

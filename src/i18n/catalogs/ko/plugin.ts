@@ -10,18 +10,18 @@ export const messages: Catalog = {
   'mobile.plugin.notion.notes': '오늘 메모를 Notion 페이지로 정리하고 다음에 할 일 목록을 붙여 줘.',
   'mobile.plugin.outlookMail.tagline': 'Outlook 메일 읽기, 정리, 쓰기',
   'mobile.plugin.outlookMail.description':
-    '에이전트가 Outlook 메일을 살펴보고, 답장 초안을 쓰고, 폴더를 정리해요. 첫 작업 때 에이전트가 Microsoft 로그인에 쓸 코드를 알려 줘요.',
+    '에이전트가 Outlook 메일을 살펴보고, 답장 초안을 쓰고, 폴더를 정리해요. 처음 사용할 때 에이전트가 Microsoft 로그인에 쓸 코드를 알려 줘요.',
   'mobile.plugin.outlookMail.unread': '읽지 않은 Outlook 메일 중 오늘 답장해야 할 게 뭔지 알려 줘.',
   'mobile.plugin.outlookMail.draft':
     '아무도 답하지 않은 메일에 보낼 부드러운 알림 메일 초안을 써 줘.',
   'mobile.plugin.outlookCalendar.tagline': 'Outlook 일정 확인 및 계획',
   'mobile.plugin.outlookCalendar.description':
-    '에이전트가 비어 있는 시간을 알고, 회의를 잡고, 겹치는 일정을 알려 줘요. 첫 작업 때 에이전트가 Microsoft 로그인에 쓸 코드를 알려 줘요.',
+    '에이전트가 비어 있는 시간을 알고, 회의를 잡고, 겹치는 일정을 알려 줘요. 처음 사용할 때 에이전트가 Microsoft 로그인에 쓸 코드를 알려 줘요.',
   'mobile.plugin.outlookCalendar.week': '이번 주 일정이 어떤지, 집중할 시간은 언제인지 알려 줘.',
   'mobile.plugin.outlookCalendar.overlaps': 'Outlook에서 겹치는 일정을 찾아서 새 시간을 제안해 줘.',
   'mobile.plugin.onedrive.tagline': 'OneDrive 파일 찾기 및 읽기',
   'mobile.plugin.onedrive.description':
-    '에이전트가 OneDrive에서 문서를 찾고 그 내용으로 작업해요. 첫 작업 때 에이전트가 Microsoft 로그인에 쓸 코드를 알려 줘요.',
+    '에이전트가 OneDrive에서 문서를 찾고 그 내용으로 작업해요. 처음 사용할 때 에이전트가 Microsoft 로그인에 쓸 코드를 알려 줘요.',
   'mobile.plugin.onedrive.find': 'OneDrive에서 우리 가격표 최신 버전을 찾아 줘.',
   'mobile.plugin.linear.tagline': 'Linear 이슈 찾기, 쓰기, 업데이트',
   'mobile.plugin.linear.description':

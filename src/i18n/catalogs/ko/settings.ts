@@ -155,7 +155,7 @@ export const messages: Catalog = {
   'mobile.settings.support.issues': '문제 해결',
   'mobile.settings.support.message': '문의하기',
   'mobile.settings.support.helpFooter': '무엇을 했고 그때 어떤 일이 있었는지 알려 주세요.',
-  'mobile.settings.support.log': '지원 로그',
+  'mobile.settings.support.log': '진단 로그',
   'mobile.settings.support.save': '로그 공유',
   'mobile.settings.support.events': { other: '기록 {count}개' },
   'mobile.settings.support.clear': '로그 지우기',

@@ -329,7 +329,7 @@ export const messages: Catalog = {
   'mobile.chat.queue.editedElsewhere': '这条消息正在另一台设备上编辑。',
   'mobile.chat.queue.otherEdited': '你还在编辑另一条排队消息，请先保存或取消。',
   'mobile.chat.queue.steerNeedsTurn':
-    '只有智能体正在工作时，才能让它立即读消息。否则它会按顺序读。',
+    '“立即发送”只在智能体工作时可用。其他时候，它会按顺序读消息。',
   'mobile.chat.queue.noLongerQueued': '这条消息已不在排队',
   'mobile.chat.queue.holding': '正在打开消息',
   'mobile.chat.queue.holdFailed': '无法打开消息',

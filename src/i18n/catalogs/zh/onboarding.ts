@@ -36,7 +36,7 @@ export const messages: Catalog = {
     '智能体是能在电脑上自己工作的助手。你写下需要什么，它就去做，手机放在口袋里时也一样。',
   'mobile.onboarding.hello.start': '开始使用',
   'mobile.onboarding.server.title': '你的智能体在哪里工作？',
-  'mobile.onboarding.server.body': '它需要一台能用的电脑，也就是服务器。只需连接一次。',
+  'mobile.onboarding.server.body': '智能体在一台电脑上工作，这台电脑就叫服务器。只需连接一次。',
   'mobile.onboarding.server.connecting': '正在连接 {name}…',
   'mobile.onboarding.server.invitation': '我有邀请',
   'mobile.onboarding.server.invitationBody': '用熟人给的链接或二维码加入他们的服务器。',

@@ -10,17 +10,17 @@ export const messages: Catalog = {
   'mobile.plugin.notion.notes': '把我今天的笔记整理成一个 Notion 页面，并列出后续步骤。',
   'mobile.plugin.outlookMail.tagline': '阅读、整理和撰写 Outlook 邮件',
   'mobile.plugin.outlookMail.description':
-    '智能体可以浏览你的 Outlook 邮件，起草回复，整理文件夹。第一次执行任务时，智能体会给你一个登录 Microsoft 的验证码。',
+    '智能体可以浏览你的 Outlook 邮件，起草回复，整理文件夹。第一次使用时，智能体会给你一个登录 Microsoft 的验证码。',
   'mobile.plugin.outlookMail.unread': 'Outlook 里哪些未读邮件今天需要回复？',
   'mobile.plugin.outlookMail.draft': '给没人回复的邮件起草一封友好的提醒。',
   'mobile.plugin.outlookCalendar.tagline': '查看和安排 Outlook 日程',
   'mobile.plugin.outlookCalendar.description':
-    '智能体知道你什么时候有空，可以安排会议，并提醒你日程冲突。第一次执行任务时，智能体会给你一个登录 Microsoft 的验证码。',
+    '智能体知道你什么时候有空，可以安排会议，并提醒你日程冲突。第一次使用时，智能体会给你一个登录 Microsoft 的验证码。',
   'mobile.plugin.outlookCalendar.week': '我这周的日程怎么样？什么时候能专心做事？',
   'mobile.plugin.outlookCalendar.overlaps': '找出 Outlook 里冲突的日程，并建议新的时间。',
   'mobile.plugin.onedrive.tagline': '查找和阅读 OneDrive 文件',
   'mobile.plugin.onedrive.description':
-    '智能体可以在你的 OneDrive 里查找文档，并根据内容完成工作。第一次执行任务时，智能体会给你一个登录 Microsoft 的验证码。',
+    '智能体可以在你的 OneDrive 里查找文档，并根据内容完成工作。第一次使用时，智能体会给你一个登录 Microsoft 的验证码。',
   'mobile.plugin.onedrive.find': '在 OneDrive 里找到我们价目表的最新版本。',
   'mobile.plugin.linear.tagline': '查找、编写和更新 Linear 里的事项',
   'mobile.plugin.linear.description':

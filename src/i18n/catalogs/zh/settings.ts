@@ -143,7 +143,7 @@ export const messages: Catalog = {
   'mobile.settings.support.issues': '解决问题',
   'mobile.settings.support.message': '联系我们',
   'mobile.settings.support.helpFooter': '告诉我们你做了什么，然后发生了什么。',
-  'mobile.settings.support.log': '支持日志',
+  'mobile.settings.support.log': '诊断日志',
   'mobile.settings.support.save': '分享日志',
   'mobile.settings.support.events': { other: '{count} 条记录' },
   'mobile.settings.support.clear': '清空日志',

@@ -5,6 +5,6 @@ export const messages: Catalog = {
   'mobile.shared.crop.label': '照片裁切',
   'mobile.shared.crop.hint': '拖动可移动照片，双指捏合可缩放。',
   'mobile.shared.photo.openFailed': '无法打开这张照片，请重试。',
-  'mobile.shared.photo.tooLarge': 'Dovik 无法把这张照片压到足够小，请换一张更简单的照片。',
+  'mobile.shared.photo.tooLarge': '这张照片压缩后仍然太大，请换一张。',
   'mobile.shared.save.changes': '保存更改',
 };

@@ -163,7 +163,7 @@ export const messages: Catalog = {
   'mobile.workflow.step.modelsFailed': '无法加载其他模型。',
   'mobile.workflow.step.effort': '推理强度',
   'mobile.workflow.step.prompt': '提示词',
-  'mobile.workflow.step.rule': '什么条件必须成立？',
+  'mobile.workflow.step.rule': '要满足什么条件？',
   'mobile.workflow.step.ruleHint': '如果成立，就运行“如果是”下的步骤，否则运行“如果否”下的步骤。',
   'mobile.workflow.step.question': '问题',
   'mobile.workflow.step.questionHint': '工作流会等待答复，有人驳回就会停止。',
