@@ -16,6 +16,8 @@ flow('agents are told, allowed and answered in their channel', async (given) => 
   await phone.press('Back');
 
   await phone.press(/^Open the channel Support/);
+  // Bruno no longer thinks.
+  await phone.see('1 step');
   await phone.press('Tasks that need you');
   await phone.see('The mail server did not answer for ten minutes.');
   await phone.press('Resume');
