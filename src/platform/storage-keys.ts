@@ -26,6 +26,7 @@ export const STORAGE_KEYS = {
   notificationsAsked: 'vosel-bot.mobile.notifications-asked.v1',
   voiceSettings: 'vosel-bot.mobile.voice-settings.v1',
   elevenLabsKey: 'vosel-bot.mobile.elevenlabs-key.v1',
+  shareShortcutServer: 'vosel-bot.mobile.share-shortcut-server.v1',
   splitPane: 'vosel-bot.mobile.split-pane.v1',
   cacheKey: 'vosel-bot.mobile.cache-key.v1',
   accountDataOwner: 'vosel-bot.mobile.account-data-owner.v1',

@@ -22,6 +22,11 @@ const written = (phone: Phone) => phone.find('Message Mira')[0]?.value ?? '';
 
 flow('photos that start the app are in the chat of the agent that was picked', async (given) => {
   const phone = await startSignedIn(given);
+  // Until then, nobody can pick her there.
+  await phone.until(
+    'Mira was never offered',
+    () => given.system === 'ios' || phone.memory.shareSheet.includes('Mira'),
+  );
   await phone.restart({ link: phone.receive('phonePhotos', MIRA) });
   for (const name of ['IMG_0412 (2).jpg', 'IMG_0412.jpg', 'IMG_0413.jpg']) {
     await phone.see(new RegExp(`^${name.replace(/[()]/g, '\\$&')}, `));

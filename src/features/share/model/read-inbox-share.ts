@@ -13,6 +13,7 @@ import {
 } from './incoming-share';
 import { clearStoredShare, hasNewerShare, type WaitingShare } from './share-queue';
 import { applyShareCaps, inferMime, shareMessageText, shortcutAgentId } from './share-rules';
+import { shortcutServer } from './share-shortcuts';
 import type { InboxShare, ShareItem } from './share-types';
 import { isPhonePhoto, readablePhoto } from './shared-photos';
 
@@ -31,12 +32,13 @@ async function readStored(id: string): Promise<InboxShare | null> {
   const count = `${stored.items.length} file(s), ${ready} ready`;
   supportLog.add('info', 'app', `Share received: ${count}, text ${text.length} chars.`);
   const photos = folderAddress(incomingShareCacheFolder(), id);
+  const suggestedAgentId = shortcutAgentId(shortcutId);
   return {
     id,
     text: shareMessageText(text, subject),
     items: await readItems(stored.items, photos),
-    suggestedAgentId: shortcutAgentId(shortcutId),
-    suggestedServerId: null,
+    suggestedAgentId,
+    suggestedServerId: suggestedAgentId === null ? null : shortcutServer(),
     async discard() {
       deleteQuietly(photos);
       await clearStoredShare(id);

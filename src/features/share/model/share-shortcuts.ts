@@ -1,10 +1,12 @@
 import type { RecentAgent } from '#/features/quick-actions/model/quick-action-types';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import type { ShareShortcut } from '#/native/dovik-share';
+import * as accountStorage from '#/platform/account-storage';
+import { STORAGE_KEYS } from '#/platform/storage-keys';
 import { savePictureInTurn } from '#/shared/pictures/save-picture';
 import { avatarSource } from './agent-pictures';
 import { dovikShare } from './dovik-share';
-import { logFailure, shortcutList, shortcutPictures } from './share-target-bridges';
+import { logFailure, shortcutList, shortcutPictures, tryOrLog } from './share-target-bridges';
 
 /** An agent that Android offers when the user shares something. */
 type AgentShortcut = { id: string; name: string; hue: number | null; serverId: string };
@@ -55,6 +57,25 @@ async function pictureOf(agent: WorkspaceAgent, isWanted: () => boolean): Promis
   }
 }
 
+/**
+ * Android names the agent that was picked by its id alone. Another server may have one of the same id, and the same
+ * name, which must not get what was meant for this one.
+ */
+export function shortcutServer(): string | null {
+  try {
+    return accountStorage.getItem(STORAGE_KEYS.shareShortcutServer);
+  } catch {
+    return null;
+  }
+}
+
+function noteShortcutServer(serverId: string): void {
+  if (serverId === shortcutServer()) return;
+  tryOrLog('Server of the share shortcuts not saved', () =>
+    accountStorage.setItem(STORAGE_KEYS.shareShortcutServer, serverId),
+  );
+}
+
 export async function publishShareShortcuts(
   shortcuts: readonly AgentShortcut[],
   agents: readonly WorkspaceAgent[],
@@ -68,6 +89,8 @@ export async function publishShareShortcuts(
       if (!isCurrent()) return false;
       records.push({ id, name, ...(iconPath && { iconPath }), ...(hue !== null && { hue }) });
     }
+    const [first] = shortcuts;
+    if (first) noteShortcutServer(first.serverId);
     return dovikShare.publishAgentShortcuts(records);
   });
 }
