@@ -113,6 +113,20 @@ test('a connection is paused, breaks, is repaired and ends, whichever answer get
   await expect(answers).toBeEnabled({ timeout: 45_000 });
 
   await expect(page.getByText('files:read and channels:history')).toBeVisible();
+  // The server does not take what the page has given, and tries the old connection again by itself.
+  const broken = { platform: 'slack', workspaceId: 'T0HAFEN' } as const;
+  const body = { accepted: false };
+  switches.spoilNextRequest({
+    hostId,
+    kind: 'answer',
+    path: CONNECTORS_ROUTES.messagingComplete,
+    body,
+  });
+  page.context().once('page', () => host.change({ ...broken, state: 'reconnecting' }));
+  await button(page, 'Reconnect: Hafenverein e. V.').click();
+  await expect(page.getByText('Could not connect Slack.')).toBeVisible();
+  host.change({ ...broken, state: 'invalid_token' });
+
   lose(CONNECTORS_ROUTES.messagingReconnect);
   await button(page, 'Reconnect: Hafenverein e. V.').click();
   await expect(page.getByText('Try again.')).toBeInViewport({ timeout: 45_000 });

@@ -4,7 +4,12 @@ import {
   RemoteDirectoryOperationError,
 } from '#/team-client/directory/directory-error';
 import { TransportError } from '#/team-client/links/transport-error';
-import { InactiveRequestError, requestFate, WithheldRequestError } from './request-fate';
+import {
+  InactiveRequestError,
+  RefusedRequestError,
+  requestFate,
+  WithheldRequestError,
+} from './request-fate';
 
 const service = (status: number) =>
   new RemoteDirectoryError({ status, message: 'No.', code: null, reference: null });
@@ -29,6 +34,7 @@ test.each([
     'unsent',
   ],
   ['what was asked has been answered', new InactiveRequestError(), 'refused'],
+  ['the server says no in its answer', new RefusedRequestError('No.'), 'refused'],
   ['the account service refuses', service(409), 'refused'],
   ['the account service breaks over it', shown(service(502)), 'unknown'],
   [

@@ -7,6 +7,11 @@ export class InactiveRequestError extends Error {
   override readonly name = 'InactiveRequestError';
 }
 
+/** The server has answered, and said no. The message tells the user why. */
+export class RefusedRequestError extends Error {
+  override readonly name = 'RefusedRequestError';
+}
+
 /** The app itself has held the request back. The message tells the user why. */
 export class WithheldRequestError extends Error {
   override readonly name = 'WithheldRequestError';
@@ -19,9 +24,7 @@ export type RequestFate = 'unsent' | 'refused' | 'unknown';
  * carried out.
  */
 export function requestFate(error: unknown): RequestFate {
-  if (error instanceof InactiveRequestError || error instanceof QueueEditRejectedError) {
-    return 'refused';
-  }
+  if (REFUSALS.some((kind) => error instanceof kind)) return 'refused';
   if (error instanceof WithheldRequestError) return 'unsent';
   // Screens get a failure of the connection as the cause of an error with their words.
   const failure = [error, error instanceof Error && error.cause].find(isAnswerOrLoss);
@@ -30,6 +33,8 @@ export function requestFate(error: unknown): RequestFate {
   const { status } = failure;
   return status !== null && status >= 400 && status < 500 ? 'refused' : 'unknown';
 }
+
+const REFUSALS = [InactiveRequestError, RefusedRequestError, QueueEditRejectedError];
 
 const isAnswerOrLoss = (error: unknown): error is TransportError | RemoteDirectoryError =>
   error instanceof TransportError || error instanceof RemoteDirectoryError;

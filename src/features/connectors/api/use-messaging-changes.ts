@@ -13,9 +13,9 @@ import { useServerAgents } from '#/features/workspace/model/servers/use-server-a
 import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { currentText } from '#/i18n/text-bundle';
-import { textError } from '#/i18n/text-error';
 import { askFirst } from '#/shared/lib/ask-first';
 import { haptics } from '#/shared/lib/haptics';
+import { RefusedRequestError } from '#/shared/lib/request-fate';
 import type { ChangeOptions } from '#/shared/lib/use-change';
 import { isWorkspacePlatform } from '../model/connector-links';
 import { connectionKind, orchestrators } from '../model/connector-states';
@@ -81,7 +81,10 @@ export function useMessagingChanges({
     return run(
       async () => {
         const isAccepted = await actions.completeMessagingInstall({ platform, ...end }, server.id);
-        if (!isAccepted) throw textError(`mobile.server.connectors.${platform}.installFailed`);
+        if (isAccepted) return;
+        throw new RefusedRequestError(
+          currentText().t(`mobile.server.connectors.${platform}.installFailed`),
+        );
       },
       { hasHappened: isInstalled },
     );

@@ -9,7 +9,7 @@ import {
 } from '#/features/workspace/model/use-mobile-workspace';
 import { currentText } from '#/i18n/text-bundle';
 import { putAnswer, queryClient } from '#/shared/lib/query-client';
-import { InactiveRequestError, requestFate } from '#/shared/lib/request-fate';
+import { RefusedRequestError, requestFate } from '#/shared/lib/request-fate';
 import { type AccessEdit, editedAccess, holdsEdit } from './server-roles';
 
 export type ServerRoles = ReturnType<typeof useServerRoles>;
@@ -51,7 +51,7 @@ export function useServerRoles(serverId: string) {
       if (requestFate(error) !== 'refused') throw error;
       const { data } = await latest;
       if (!data || data.revision <= change.revision) throw error;
-      throw new InactiveRequestError(currentText().t('mobile.server.roles.changed'));
+      throw new RefusedRequestError(currentText().t('mobile.server.roles.changed'));
     }
   };
   const show = (answer: AgentAccessSnapshot) =>
