@@ -38,11 +38,13 @@ test('backup models are added, sorted and removed, up to eight', async ({ page, 
   expect(modelsOf(app)).toEqual(['claude-sonnet-4-5', 'gemini-3-pro']);
 
   await expect(button(page, 'Move Claude Sonnet 4.5 · Büro up')).toBeDisabled();
+  // Somebody else adds one, and the phone has not heard of it yet.
+  agentOn(app).backupModels?.order.push({ provider: 'grok', model: 'grok-4' });
   await button(page, 'Move Gemini 3 Pro up').click();
-  await expect.poll(() => modelsOf(app)).toEqual(['gemini-3-pro', 'claude-sonnet-4-5']);
+  await expect.poll(() => modelsOf(app)).toEqual(['gemini-3-pro', 'claude-sonnet-4-5', 'grok-4']);
   await app.look('agent-backup-models');
   await button(page, 'Remove Claude Sonnet 4.5 · Büro').click();
-  await expect.poll(() => modelsOf(app)).toEqual(['gemini-3-pro']);
+  await expect.poll(() => modelsOf(app)).toEqual(['gemini-3-pro', 'grok-4']);
 
   // Somebody else has filled the list, with models that are gone by now.
   const order = Array.from({ length: 8 }, (_, at) => ({

@@ -223,6 +223,24 @@ test('a webhook tells its address and, once, its secret', async ({ page, app, co
   await expect(page.getByText('Skipped: another event type')).toBeVisible();
   await expect(page.getByText('Skipped: the filters did not match')).toBeVisible();
 
+  // Somebody else adds a filter while the user types in theirs.
+  await row(page, 'Events').click();
+  await field(page, 'Value').fill('edited');
+  const added = { pointer: '/ref', value: 'main' };
+  const filters = [added, { pointer: '/action', value: 'created' }];
+  const trigger = { kind: 'webhook', eventType: 'star', filters };
+  await switches.actAsMember({
+    hostId,
+    email: 'ben@example.com',
+    path: EVENTS_ROUTES.saveRoutine,
+    body: { ...made, trigger },
+  });
+  await expect(field(page, 'JSON Pointer')).toHaveCount(2);
+  await button(page, 'Save').click();
+  await expect
+    .poll(() => routinesOn(app).of(bruno).at(-1)?.trigger)
+    .toMatchObject({ filters: [added, { pointer: '/action', value: 'edited' }] });
+
   await button(page, 'Create a new secret').click();
   await answer(page, 'Create');
   await button(page, 'Copy secret').click();
