@@ -46,6 +46,8 @@ export function CalendarField({ value, disabled, onChange }: Props) {
   const styles = useStyles();
   const [month, setMonth] = useState(() => calendarMonthStart(isDateText(value) ? value : today()));
   const first = new Date(calendarDayDate(month)).getUTCDay();
+  // An agent may have chosen a day at the end of all years that can be written.
+  const [earlier, later] = [-1, 1].map((step) => addCalendarMonths(month, step));
   return (
     <View>
       <HStack>
@@ -55,8 +57,8 @@ export function CalendarField({ value, disabled, onChange }: Props) {
           size={SIZES.minTouch}
           iconSize={SIZES.iconSmall}
           label={t('mobile.chat.question.previousMonth')}
-          disabled={disabled}
-          onPress={() => setMonth(addCalendarMonths(month, -1))}
+          disabled={disabled || !isDateText(earlier)}
+          onPress={() => earlier && setMonth(earlier)}
         />
         <Text variant="smallStrong" align="center" flex={1} accessibilityLiveRegion="polite">
           {format.date(calendarDayDate(month), { month: 'long', year: 'numeric', timeZone: 'UTC' })}
@@ -67,8 +69,8 @@ export function CalendarField({ value, disabled, onChange }: Props) {
           size={SIZES.minTouch}
           iconSize={SIZES.iconSmall}
           label={t('mobile.chat.question.nextMonth')}
-          disabled={disabled}
-          onPress={() => setMonth(addCalendarMonths(month, 1))}
+          disabled={disabled || !isDateText(later)}
+          onPress={() => later && setMonth(later)}
         />
       </HStack>
       <View style={styles.days}>
