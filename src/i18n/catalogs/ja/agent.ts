@@ -43,7 +43,7 @@ export const messages: Catalog = {
   'mobile.agent.appearance.moreFaces': 'ほかの顔',
   'mobile.agent.appearance.color': '色',
   'mobile.agent.appearance.automatic': '自動の色',
-  'mobile.agent.appearance.automaticShort': 'A',
+  'mobile.agent.appearance.automaticShort': '自動',
   'mobile.agent.appearance.hue.red': '赤',
   'mobile.agent.appearance.hue.orange': 'オレンジ',
   'mobile.agent.appearance.hue.yellow': '黄',
@@ -114,7 +114,7 @@ export const messages: Catalog = {
   'mobile.agent.files.category.attachments': '添付ファイル',
   'mobile.agent.files.category.generated': 'エージェントが作ったファイル',
   'mobile.agent.files.category.chats': 'チャット履歴',
-  'mobile.agent.files.total': '{name}の使用量は {size} です',
+  'mobile.agent.files.total': '{name}の使用量: {size}',
   'mobile.agent.files.chatsBySize': 'チャット（サイズ順）',
   'mobile.agent.files.fileCount': { other: 'ファイル{count}個' },
   'mobile.agent.files.messageCount': { other: 'メッセージ{count}件' },
@@ -566,7 +566,7 @@ export const messages: Catalog = {
     'サーバーでこのテーブルを削除できませんでした。もう一度お試しください。',
   'mobile.agent.tables.unsupported':
     '共有テーブルを見るには、このサーバーの Dovik をアップデートしてください。',
-  'mobile.agent.taskLimit.label': '同時に進めるスレッド',
+  'mobile.agent.taskLimit.label': '同時スレッド数',
   'mobile.agent.taskLimit.default': 'デフォルト（{count}）',
   'mobile.agent.taskLimit.footer':
     'このエージェントが同時に作業するスレッドの数です。ほかのスレッドは待機します。',

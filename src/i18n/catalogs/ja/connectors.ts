@@ -35,9 +35,7 @@ export const messages: Catalog = {
     'Discord サーバーのメッセージにエージェントが返信します。',
   'mobile.server.connectors.discord.connected': '{workspace}に接続済み',
   'mobile.server.connectors.discord.many': 'Discord サーバー{count}件',
-  'mobile.server.connectors.discord.attention': {
-    other: 'Discord サーバー{count}件に対応が必要です',
-  },
+  'mobile.server.connectors.discord.attention': { other: '要対応: Discord サーバー{count}件' },
   'mobile.server.connectors.discord.connect': 'Discord を接続',
   'mobile.server.connectors.discord.connectFooter':
     'ブラウザで Discord が開きます。Discord サーバーを選ぶと、Dovik に戻ります。',
@@ -134,7 +132,7 @@ export const messages: Catalog = {
     'Slack ワークスペースのメッセージにエージェントが返信します。',
   'mobile.server.connectors.slack.connected': '{workspace}に接続済み',
   'mobile.server.connectors.slack.many': 'ワークスペース{count}件',
-  'mobile.server.connectors.slack.attention': { other: 'ワークスペース{count}件に対応が必要です' },
+  'mobile.server.connectors.slack.attention': { other: '要対応: ワークスペース{count}件' },
   'mobile.server.connectors.slack.connect': 'Slack を接続',
   'mobile.server.connectors.slack.connectFooter':
     'ブラウザで Slack が開きます。ワークスペースを選ぶと、Dovik に戻ります。',
@@ -176,7 +174,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.telegram.description':
     'Telegram チャットのメッセージにエージェントが返信します。',
   'mobile.server.connectors.telegram.connected': { other: 'チャット{count}件' },
-  'mobile.server.connectors.telegram.attention': { other: 'チャット{count}件に対応が必要です' },
+  'mobile.server.connectors.telegram.attention': { other: '要対応: チャット{count}件' },
   'mobile.server.connectors.telegram.linkTitle': 'チャットを接続',
   'mobile.server.connectors.telegram.linkAnother': '別のチャットを接続',
   'mobile.server.connectors.telegram.linkFooter':
@@ -297,7 +295,7 @@ export const messages: Catalog = {
   'mobile.server.vault.expYear': '年',
   'mobile.server.vault.expYearPlaceholder': 'YYYY',
   'mobile.server.vault.securityCode': 'セキュリティコード',
-  'mobile.server.vault.secretSaved': '保存済みです。置き換えるには、新しいものを入力してください。',
+  'mobile.server.vault.secretSaved': '保存済み（入力で置き換え）',
   'mobile.server.vault.secretSavedShort': '保存済み',
   'mobile.server.vault.secretHint':
     'このシークレットは{host}に保存されます。置き換えることはできますが、もう一度表示することはできません。',

@@ -37,7 +37,7 @@ export const messages: Catalog = {
   'mobile.onboarding.role.question': 'どんな仕事をしましょうか？',
   'mobile.onboarding.progress': 'ステップ {current}/{total}',
   'mobile.onboarding.skip': 'スキップ',
-  'mobile.onboarding.hello.title': '最初のエージェントに手伝ってもらおう',
+  'mobile.onboarding.hello.title': 'エージェントに任せよう',
   'mobile.onboarding.hello.body':
     'エージェントは、パソコンで自分から働くアシスタントです。してほしいことを書けば、スマホをしまっている間も進めてくれます。',
   'mobile.onboarding.hello.start': '始める',

@@ -742,10 +742,10 @@ export const messages: Catalog = {
   'mobile.server.update.restartNow': '今すぐ再起動',
   'mobile.server.update.restarting': '再起動中…',
   'mobile.server.update.cancel': 'アップデートをキャンセル',
-  'mobile.server.update.autoDownloadTitle': 'アップデートを自動でダウンロード',
+  'mobile.server.update.autoDownloadTitle': '自動でダウンロード',
   'mobile.server.update.autoDownloadDescription':
     '新しいバージョンが出ると、{name}がすぐにダウンロードします。',
-  'mobile.server.update.autoInstallTitle': 'アップデートを自動でインストール',
+  'mobile.server.update.autoInstallTitle': '自動でインストール',
   'mobile.server.update.autoInstallDescription':
     'ダウンロードしたアップデートを、{name}が使われていないときにインストールします。',
   'mobile.server.update.disabledTitle': 'ほかのデバイスからのアップデートはオフです',

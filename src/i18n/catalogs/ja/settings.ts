@@ -36,7 +36,7 @@ export const messages: Catalog = {
   'mobile.settings.appearance.theme': 'テーマ',
   'mobile.settings.appearance.saveFailed': 'テーマを保存できませんでした。もう一度お試しください。',
   'mobile.settings.appearance.footer': 'ライトかダーク、またはスマホの設定に合わせて表示します。',
-  'mobile.settings.appearance.agentColorMessages': 'メッセージをエージェントの色にする',
+  'mobile.settings.appearance.agentColorMessages': 'メッセージに色を付ける',
   'mobile.settings.appearance.agentColorMessagesFooter':
     'エージェントに送ったメッセージが、アバターと同じ色になります。',
   'mobile.settings.animations.all': 'すべてのアニメーション',

@@ -21,8 +21,8 @@ export const messages: Catalog = {
   'mobile.start.me.none': '–',
   'mobile.start.me.stat.spend': '30日間の支出',
   'mobile.start.me.stat.estimated': '推定',
-  'mobile.start.me.stat.threads': '進行中のスレッド',
-  'mobile.start.me.stat.routines': '有効なルーティン',
+  'mobile.start.me.stat.threads': '進行中スレッド',
+  'mobile.start.me.stat.routines': '有効ルーティン',
   'mobile.start.me.stat.membersLimit': '上限{limit}人',
   'mobile.start.me.seeAll': 'すべて表示',
   'mobile.start.me.serverSettingsHint': 'このサーバーの設定を開きます',
@@ -64,7 +64,7 @@ export const messages: Catalog = {
   'mobile.start.link.clipboardEmpty':
     '貼り付けるテキストがありません。先にペアリングリンクをコピーしてください。',
   'mobile.start.splash.loading': 'Dovik を起動しています',
-  'mobile.start.splash.tagline': 'エージェントを、いつもポケットに',
+  'mobile.start.splash.tagline': 'エージェントを手元に',
   'mobile.start.usage.atPercent':
     '支出上限の{percent}を使いました。警告は{warn}に設定されています。',
   'mobile.start.usage.others': 'その他すべて',

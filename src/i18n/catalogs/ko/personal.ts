@@ -22,7 +22,7 @@ export const messages: Catalog = {
     '마켓플레이스에서 구매한 항목이에요. 항목을 열어 서버에 추가하세요.',
   'mobile.personal.owned.empty': '아직 구매한 항목이 없어요.',
   'mobile.personal.owned.failed': '구매한 항목을 불러오지 못했어요. 다시 시도해 주세요.',
-  'mobile.personal.owned.unavailable': '더 이상 사용할 수 없음',
+  'mobile.personal.owned.unavailable': '제공 종료',
   'mobile.personal.owned.linkSignInTitle': '마켓플레이스에서 온 링크',
   'mobile.personal.owned.linkSignInBody': '로그인하면 이 링크의 내용을 볼 수 있어요.',
   'mobile.personal.owned.updateRequired':

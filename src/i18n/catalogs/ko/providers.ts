@@ -14,7 +14,7 @@ export const messages: Catalog = {
   'mobile.server.acpRegistry.empty': '에이전트를 찾지 못했어요',
   'mobile.server.acpRegistry.emptyOthers': '다른 에이전트를 찾지 못했어요',
   'mobile.server.acpRegistry.rowLabel': '{name}, {status}',
-  'mobile.server.acpRegistry.versions': '{installed} 설치됨, {latest} 사용 가능',
+  'mobile.server.acpRegistry.versions': '{installed}(최신 {latest})',
   'mobile.server.acpRegistry.notAvailable': '사용할 수 없음',
   'mobile.server.acpRegistry.install': '설치',
   'mobile.server.acpRegistry.installing': '설치 중…',

@@ -139,7 +139,7 @@ export const messages: Catalog = {
   'mobile.settings.notifications.previewFooter': '끄면 알림에 누가 보냈는지만 표시돼요.',
   'mobile.settings.notifications.previewFooterAndroid': '끄면 알림에 누가 보냈는지만 표시돼요.',
   'mobile.settings.notifications.playSound': '소리 재생',
-  'mobile.settings.notifications.sound': '소리',
+  'mobile.settings.notifications.sound': '알림음',
   'mobile.settings.notifications.soundFooter': '실시간 현황에서도 이 소리가 나요.',
   'mobile.settings.notifications.soundFooterAndroid': '소리 크기와 진동은 휴대폰 설정을 따라요.',
   'mobile.settings.notifications.channel': '“{sound}” 소리가 나는 메시지',

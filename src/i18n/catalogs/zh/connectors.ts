@@ -177,7 +177,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.telegram.disconnectBody': '智能体将不再回复“{chat}”中的消息。',
   'mobile.server.connectors.telegram.disconnectKept': '你的智能体会留在服务器上。',
   'mobile.server.connectors.telegram.disconnectDeleted': '这个智能体也会一并删除。',
-  'mobile.server.connectors.onServer': '在 {name} 上',
+  'mobile.server.connectors.onServer': '{name} 上的连接器',
   'mobile.server.connectors.notSetUp': '未设置',
   'mobile.server.connectors.available': '可用的连接器',
   'mobile.server.connectors.statusConnected': '已连接',

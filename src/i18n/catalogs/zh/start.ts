@@ -23,7 +23,7 @@ export const messages: Catalog = {
   'mobile.start.me.stat.estimated': '估算值',
   'mobile.start.me.stat.threads': '未完成的话题',
   'mobile.start.me.stat.routines': '启用的例行任务',
-  'mobile.start.me.stat.membersLimit': '最多 {limit}',
+  'mobile.start.me.stat.membersLimit': '最多 {limit} 位',
   'mobile.start.me.seeAll': '查看全部',
   'mobile.start.me.serverSettingsHint': '打开这台服务器的设置',
   'mobile.start.me.computer': '服务器工具',
