@@ -69,7 +69,7 @@ export const messages: Catalog = {
   'mobile.home.tasks.detail': '{status} · {agent}',
   'mobile.home.tasks.workflowDetail': '{steps} · {lastRun}',
   'mobile.home.today.calendar': 'カレンダーを開く',
-  'mobile.home.today.needYou': { other: '対応待ち {count}件' },
+  'mobile.home.today.needYou': { other: '対応待ち{count}件' },
   'mobile.home.today.runsDone': 'ルーティンの実行 {done}/{total}件完了',
   'mobile.home.today.tab.now': '現在',
   'mobile.home.today.tab.schedule': '予定',
