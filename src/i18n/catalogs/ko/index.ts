@@ -39,7 +39,7 @@
  * - 삭제 delete, 제거 remove, 지우기 clear, 취소 cancel, 변경 사항 버리기 discard
  * - 보관·복원 archive, restore; 숨기기·다시 표시 hide, show again; 고정·고정 해제 pin, unpin; 켜기·끄기 turn on, off
  * - 연결됨 connected, 온라인·오프라인 online, offline, 작업 중 working, 대기 중 waiting, 일시 중지됨 paused
- * - 실패 failed, 완료 done, 활성 active, 확인 필요 needs you, 재개 resume, 삭제 revoke, 이모지 emoji
+ * - “예”·“아니요” yes, no of a condition; 실패 failed, 완료 done, 활성 active, 확인 필요 needs you, 재개 resume, 삭제 revoke, 이모지 emoji
  */
 
 export { messages as agent } from './agent';

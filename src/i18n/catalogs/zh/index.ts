@@ -30,6 +30,7 @@
  * - restore 恢复, hide 隐藏, show again 重新显示, pin 置顶, unpin 取消置顶, turn on 开启, turn off 关闭
  * - connected 已连接, online 在线, offline 离线, working 工作中, waiting 等待中, paused 已暂停, failed 失败, done 完成
  * - problem 异常, logo 图标, prompt 提示词, tokens of a model Token, token of a service 令牌, code to sign in 验证码
+ * - start, end of a time 开始, 结束 (never 从, 到)
  * - registry 目录, branch of a workflow 分支; a page that makes something: 新建智能体, 添加银行卡 (never 新智能体)
  */
 
