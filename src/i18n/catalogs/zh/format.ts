@@ -1,8 +1,8 @@
 import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
-  'format.list.pair': '{first}、{second}',
-  'format.list.last': '{items}、{last}',
+  'format.list.pair': '{first}和{second}',
+  'format.list.last': '{items}和{last}',
   'format.list.separator': '、',
   'format.fileSize.bytes': '{size} B',
   'format.fileSize.kilobytes': '{size} KB',
