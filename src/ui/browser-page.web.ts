@@ -10,8 +10,8 @@ if (typeof document !== 'undefined') {
     html { overscroll-behavior: none; font-family: ${FONT_FAMILY}, system-ui, sans-serif; }
     /* Korean has blanks between its words, and is else broken within them. */
     :where(:lang(ko)) { word-break: keep-all; }
-    /* Japanese has none, and is else broken within its words, too. */
-    :where(:lang(ja)) { word-break: auto-phrase; }
+    /* Japanese has none. Finding its phrases takes three times as long, too much for long messages. */
+    :where(:lang(ja)):is(h1, h2, [role='heading'], [role='button'], [role='switch']) { word-break: auto-phrase; }
     * { scrollbar-width: thin; scrollbar-color: var(--scroll-bar) transparent; }
     :where(:focus-visible) { outline: 2px solid var(--focus-ring); outline-offset: 2px; border-radius: 8px; }
     [data-pressed] :focus-visible:not(input, textarea) { outline: none; }
