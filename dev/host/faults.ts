@@ -1,5 +1,9 @@
 /** What is to happen to one request; with a path, to the first one under that path. */
-export type RequestFault = { path?: string } & (
+export type RequestFault = {
+  path?: string;
+  /** For flows: the phone hears of it only then. */
+  after?: Promise<unknown>;
+} & (
   | { kind: 'error'; status?: number; message?: string; delayMs?: number }
   /** The request is carried out, but its answer is lost. */
   | { kind: 'lost' }
@@ -20,6 +24,8 @@ export class Faults {
   losesEvents = false;
   /** Whether phones get notifications although the app is open on them. */
   notifiesOpenApps = false;
+  /** Hears of each request whose answer gets lost, once it is carried out. */
+  answerLost = (): void => {};
 
   add(fault: RequestFault): void {
     this.#waiting.push(fault);

@@ -71,7 +71,10 @@ export async function answerRequest(
   const fault = host.faults.take(request.path);
   const result = await (spoiltAnswer(fault) ?? answerHttp(host, phone, request).catch(refusalOf));
   if (fault && 'delayMs' in fault) await wait(fault.delayMs);
-  return fault?.kind === 'lost' ? null : { ...head, result };
+  await fault?.after;
+  if (fault?.kind !== 'lost') return { ...head, result };
+  host.faults.answerLost();
+  return null;
 }
 
 function spoiltAnswer(fault: RequestFault | undefined): Answer | null {

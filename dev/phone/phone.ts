@@ -12,7 +12,7 @@ import { Notifications, type ShownNotification } from './notifications';
 import { type PermissionAnswer, PhoneMemory } from './phone-memory';
 import type { PhoneSystem } from './phone-system';
 import { RunningApp } from './running-app';
-import { isTextInput } from './screen';
+import { isLayer, isTextInput, textOf, type ViewNode } from './screen';
 
 /*
  * A phone without a screen that runs the app's own Android or iOS bundle, with real files, a real
@@ -34,6 +34,8 @@ import { isTextInput } from './screen';
  * module in `modules/`, and the module to `expo-modules.ts` or `core-modules.ts`. Native code that the
  * libraries' sources don't declare, or arguments that it would refuse, fail the flow too.
  */
+
+const LONGEST_EXIT_MS = 5000;
 
 export type PhoneOptions = {
   /** The account service and the hosts that the app finds. */
@@ -162,6 +164,19 @@ export class Phone extends Hands {
     const { screen } = this.#app;
     const node = screen.find((each) => isTextInput(each) && each.props.accessibilityLabel === name);
     return node && { hasKeyboard: screen.focused?.tag === node.tag };
+  }
+
+  /** Waits for a sheet that slides out, as they do on an iPhone, and gives all that it still says. */
+  async seeSheetLeave(): Promise<string> {
+    const isLeaving = (node: ViewNode) => isLayer(node) && node.props.visible === false;
+    const end = performance.now() + LONGEST_EXIT_MS;
+    for (;;) {
+      const sheet = this.#app.screen.find(isLeaving);
+      if (sheet) return textOf(sheet);
+      if (performance.now() > end) throw new Error('No sheet has left.');
+      // It is gone after the app's next task.
+      await turn();
+    }
   }
 
   // What happens around the app.

@@ -39,6 +39,12 @@ flow('a workflow is made from nothing, asks before it is lost, and runs', async 
   await addStep(phone, 1, /^Approval/);
   await addStep(phone, 2, /^Model/);
   await addStep(phone, 3, /^Result/);
+  for (const action of ['Duplicate', 'Delete']) {
+    await phone.press('More for Result');
+    await phone.press(action);
+    // Nothing in the menu changes before it is gone.
+    if (given.system === 'ios') expect(await phone.seeSheetLeave()).toMatch(/^Result.*Duplicate/);
+  }
   await phone.seeGuard();
   await phone.back();
   await phone.press('Keep editing');

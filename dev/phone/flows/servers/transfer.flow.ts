@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
 import { expect, onTestFinished } from 'vitest';
+import { INSTANCE_TRANSFER_REMOTE_BYTES } from '#/contracts/team-protocol/features/hosts/instance-transfer-v1';
 import { InstanceTransfer } from '../../../host/hosts/state/instance-transfer';
 import { HOSTS } from '../../../sample/hosts';
 import { flow } from '../flow';
@@ -17,9 +18,23 @@ flow('agents move to another server in a file, which the phone does not keep', a
     readdirSync(memory.folder, { recursive: true, encoding: 'utf8' }).filter((path) =>
       path.endsWith('.zip'),
     );
+  const transferOf = ({ hostId }: { hostId: string }) => {
+    const host = given.platform.hosts.get(hostId);
+    if (!host) throw new Error('The host does not run.');
+    return host.state.of(InstanceTransfer);
+  };
+  const source = transferOf(studio);
+  const pack = source.export.bind(source);
+  source.export = (choice) => ({
+    ...pack(choice),
+    ...(choice.includeFiles && { size: INSTANCE_TRANSFER_REMOTE_BYTES + 1 }),
+  });
   await phone.link(`exp:///server-settings/transfer?serverId=${studio.hostId}`);
   await phone.press(/^Export/);
   await phone.press('Include server settings');
+  await phone.press('Export');
+  await phone.see(/Leave out files or agents/);
+  await phone.press('Include files');
   await phone.press('Export');
   await phone.see('The export is ready');
   await phone.until('Nothing was shared', () => memory.handedOut.length === 1);
@@ -38,10 +53,10 @@ flow('agents move to another server in a file, which the phone does not keep', a
   await phone.press('Mira');
   await phone.see('Import 14 agents');
   await phone.until('The phone keeps what was picked', () => archives().length === 0);
-  const transfer = given.platform.hosts.get(boathouse.hostId)?.state.of(InstanceTransfer);
-  expect(transfer?.waiting).toBe(1);
+  const target = transferOf(boathouse);
+  expect(target.waiting).toBe(1);
   await phone.back();
-  await phone.until('The server keeps the file', () => transfer?.waiting === 0);
+  await phone.until('The server keeps the file', () => target.waiting === 0);
 });
 
 flow(
