@@ -34,9 +34,9 @@ export const messages: Catalog = {
   'mobile.agent.add.creating': 'Wird erstellt…',
   'mobile.agent.add.failed': 'Der Agent konnte nicht erstellt werden. Versuche es erneut.',
   'mobile.agent.advanced.title': 'Erweitert',
-  'mobile.agent.agentNewChat.title': 'Neue Chats von selbst',
+  'mobile.agent.agentNewChat.title': 'Startet selbst neue Chats',
   'mobile.agent.agentNewChat.footer':
-    'Der Agent kann von selbst einen neuen Chat starten, zum Beispiel wenn du das Thema wechselst.',
+    'Der Agent kann selbst einen neuen Chat starten, zum Beispiel wenn du das Thema wechselst.',
   'mobile.agent.appearance.preview': 'Avatar: {name}',
   'mobile.agent.appearance.newAgent': 'Neuer Agent',
   'mobile.agent.appearance.faces': 'Form und Ausdruck',
@@ -93,7 +93,7 @@ export const messages: Catalog = {
   'mobile.agent.browserProfile.saveFailed':
     'Das Browserprofil konnte nicht geändert werden. Versuche es erneut.',
   'mobile.agent.busyMessage.label': 'Liest Nachrichten',
-  'mobile.agent.busyMessage.hostDefaultQueue': 'Standard (nach dem Durchlauf)',
+  'mobile.agent.busyMessage.hostDefaultQueue': 'Standard (nach Durchlauf)',
   'mobile.agent.busyMessage.hostDefaultSteer': 'Standard (sofort)',
   'mobile.agent.busyMessage.queue': 'Nach dem Durchlauf',
   'mobile.agent.busyMessage.steer': 'Sofort',
@@ -112,7 +112,7 @@ export const messages: Catalog = {
   'mobile.agent.edit.failed': 'Der Agent konnte nicht gespeichert werden. Versuche es erneut.',
   'mobile.agent.edit.gone': 'Diesen Agenten gibt es auf dem Server nicht mehr.',
   'mobile.agent.edit.viewOnly':
-    'Du kannst diesen Agenten sehen, aber nicht ändern. Bitte einen Inhaber des Servers darum.',
+    'Du kannst diesen Agenten sehen, aber nicht ändern. Bitte einen Inhaber des Servers um die Berechtigung.',
   'mobile.agent.edit.unavailable':
     'Der Server ist nicht verbunden. Verbinde dich mit ihm, um diesen Agenten zu ändern.',
   'mobile.agent.files.category.workspaces': 'Arbeitsordner',
@@ -269,14 +269,15 @@ export const messages: Catalog = {
   'mobile.agent.info.memory.failed': 'Erinnerung konnte nicht neu geladen werden',
   'mobile.agent.info.memoryGone': 'Diese Erinnerung gibt es nicht mehr.',
   'mobile.agent.info.memory.inclusion.label': 'Wann der Agent sie nutzt',
-  'mobile.agent.info.memory.inclusion.essential': 'Immer präsent',
+  'mobile.agent.info.memory.inclusion.essential': 'Immer im Kopf',
   'mobile.agent.info.memory.inclusion.searchable': 'Bei Bedarf nachschlagen',
   'mobile.agent.info.memory.inclusion.automatic': 'Agent entscheiden lassen',
   'mobile.agent.info.memory.inclusion.explanation':
-    'Einige Erinnerungen hat der Agent immer präsent, die anderen schlägt er bei Bedarf nach.',
-  'mobile.agent.info.memory.inclusion.capacity': 'Die immer präsenten belegen {used} von {total}.',
+    'Einige Erinnerungen hat der Agent immer im Kopf, die anderen schlägt er bei Bedarf nach.',
+  'mobile.agent.info.memory.inclusion.capacity':
+    'Was er immer im Kopf hat, belegt {used} von {total}.',
   'mobile.agent.info.memory.inclusion.full':
-    'Dafür ist kein Platz mehr. Lass den Agenten eine andere Erinnerung bei Bedarf nachschlagen und versuche es erneut.',
+    'Dafür ist kein Platz mehr. Stelle eine andere Erinnerung auf „Bei Bedarf nachschlagen“ und versuche es erneut.',
   'mobile.agent.info.memory.inclusion.userControlled':
     'Das hast du gewählt. Der Agent ändert es nicht.',
   'mobile.agent.info.memory.inclusion.agentControlled':
@@ -433,7 +434,7 @@ export const messages: Catalog = {
   'mobile.agent.record.schedule': 'Zeitplan',
   'mobile.agent.record.schedule.hourly': 'Stündlich',
   'mobile.agent.record.schedule.daily': 'Täglich',
-  'mobile.agent.record.schedule.weekdays': 'Werktags',
+  'mobile.agent.record.schedule.weekdays': 'Mo–Fr',
   'mobile.agent.record.schedule.weekly': 'Wöchentlich',
   'mobile.agent.record.schedule.monthly': 'Monatlich',
   'mobile.agent.record.schedule.custom': 'Individuell',
@@ -447,7 +448,7 @@ export const messages: Catalog = {
   'mobile.agent.record.everyHours': { one: 'Jede Stunde', other: 'Alle {count} Stunden' },
   'mobile.agent.record.days': 'Tage',
   'mobile.agent.record.days.everyDay': 'Jeden Tag',
-  'mobile.agent.record.days.weekdays': 'Werktags',
+  'mobile.agent.record.days.weekdays': 'Mo–Fr',
   'mobile.agent.record.days.weekends': 'Am Wochenende',
   'mobile.agent.record.allDay': 'Ganztägig',
   'mobile.agent.record.from': 'Von',
@@ -460,7 +461,7 @@ export const messages: Catalog = {
   'mobile.agent.record.lateMonthDay': 'Monate ohne einen {day}. werden übersprungen.',
   'mobile.agent.record.cronExpression': 'Cron-Ausdruck',
   'mobile.agent.record.cronHint':
-    'Fünf Felder: Minute, Stunde, Tag des Monats, Monat und Wochentag. Beispiel: 0 9 * * 1-5 läuft werktags um 9:00 Uhr.',
+    'Fünf Felder: Minute, Stunde, Tag des Monats, Monat und Wochentag. Beispiel: 0 9 * * 1-5 läuft von Montag bis Freitag um 9:00 Uhr.',
   'mobile.agent.record.problem.invalidDate':
     'Diesen Tag gibt es in diesem Monat nicht. Wähle einen anderen.',
   'mobile.agent.record.problem.cronRequired': 'Gib einen Cron-Ausdruck ein.',
@@ -599,7 +600,7 @@ export const messages: Catalog = {
   'mobile.agent.trigger.webhookDescription': 'Wenn dieser Webhook eine Anfrage bekommt',
   'mobile.agent.usage.days': { one: '{count} Tag', other: '{count} Tage' },
   'mobile.agent.usage.oneYear': '1 Jahr',
-  'mobile.agent.usage.custom': 'Individuell',
+  'mobile.agent.usage.custom': 'Zeitraum',
   'mobile.agent.usage.startDate': 'Von',
   'mobile.agent.usage.endDate': 'Bis',
   'mobile.agent.usage.tokensWithoutCacheReads': 'Token ohne Cache',

@@ -31,12 +31,12 @@ export const messages: Catalog = {
   'mobile.chat.approval.effect.permissions':
     'Wenn du es erlaubst, darf {name} das auf {server} tun.',
   'mobile.chat.approval.partial':
-    'Dieses Smartphone kennt nur einen Teil dessen, worum {name} bittet. Erlaube es auf {server} oder lehne es hier ab.',
+    'Dieses Smartphone kann nicht alles anzeigen, worum {name} bittet. Erlaube es auf {server} oder lehne es hier ab.',
   'mobile.chat.approval.allow': 'Erlauben',
   'mobile.chat.approval.deny': 'Ablehnen',
   'mobile.chat.approval.reconnect': 'Du kannst antworten, sobald {server} online ist.',
   'mobile.chat.approval.viewOnly':
-    'Du kannst lesen, was {name} tut. Bitte einen Inhaber des Servers, dich antworten zu lassen.',
+    'Du kannst nur lesen, was {name} tut. Frag einen Inhaber des Servers, ob du auch antworten darfst.',
   'mobile.chat.approval.inactiveTitle': 'Nicht mehr nötig',
   'mobile.chat.approval.sendFailed':
     'Deine Antwort konnte nicht gesendet werden. Versuche es erneut.',
@@ -473,7 +473,7 @@ export const messages: Catalog = {
   'mobile.chat.thinking.empty': 'Für diese Antwort waren keine Schritte nötig.',
   'mobile.chat.scrollToLatest': 'Zur neuesten Nachricht',
   'mobile.chat.viewOnly':
-    'Du kannst diesen Chat lesen. Bitte einen Inhaber des Servers, dich schreiben zu lassen.',
+    'Du kannst diesen Chat nur lesen. Frag einen Inhaber des Servers, ob du auch schreiben darfst.',
   'mobile.chat.readOnly': 'Nur lesen',
   'mobile.chat.threadWork.waiting': 'Wartet in „{thread}“',
   'mobile.chat.threadWork.open': '{label}. Thread öffnen.',

@@ -224,7 +224,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.notSetUp': 'Nicht eingerichtet',
   'mobile.server.connectors.available': 'Verfügbare Konnektoren',
   'mobile.server.connectors.statusConnected': 'Verbunden',
-  'mobile.server.connectors.statusAttention': 'Wartet auf dich',
+  'mobile.server.connectors.statusAttention': 'Prüfen',
   'mobile.server.connectors.statusConnecting': 'Wird verbunden',
   'mobile.server.connectors.statusPaused': 'Pausiert',
   'mobile.server.connectors.statusExpired': 'Anmeldung abgelaufen',
@@ -309,7 +309,7 @@ export const messages: Catalog = {
   'mobile.server.vault.expYear': 'Jahr',
   'mobile.server.vault.expYearPlaceholder': 'JJJJ',
   'mobile.server.vault.securityCode': 'Prüfnummer',
-  'mobile.server.vault.secretSaved': 'Gespeichert. Gib etwas Neues ein, um es zu ersetzen.',
+  'mobile.server.vault.secretSaved': 'Gespeichert. Hier ersetzen',
   'mobile.server.vault.secretSavedShort': 'Gespeichert',
   'mobile.server.vault.secretHint':
     '{host} bewahrt das auf. Du kannst es ersetzen, aber nicht noch einmal ansehen.',

@@ -292,7 +292,7 @@ export const messages: Catalog = {
   'mobile.server.members.permanentLimit':
     'Widerrufe einen dauerhaften Einladungslink, bevor du einen neuen erstellst.',
   'mobile.server.members.send': 'Einladung senden',
-  'mobile.server.members.create': 'Einladungslink erstellen',
+  'mobile.server.members.create': 'Link erstellen',
   'mobile.server.members.inviteSent': 'Einladung an {email} gesendet',
   'mobile.server.members.oneTimeCreated': 'Teile diesen einmaligen Link. Er gilt bis {date}.',
   'mobile.server.members.permanentCreated':

@@ -42,7 +42,7 @@ export const messages: Catalog = {
     'Was du einem Agenten schreibst, bekommt die Farbe seines Bildes.',
   'mobile.settings.animations.all': 'Alle Animationen',
   'mobile.settings.animations.footer':
-    'Wenn das aus ist, blenden Seiten über, statt zu gleiten, und Dovik bewegt so wenig wie möglich.',
+    'Ist das aus, werden Seiten überblendet statt verschoben, und in Dovik bewegt sich so wenig wie möglich.',
   'mobile.settings.animations.chatZoom': 'In Chats hineinzoomen',
   'mobile.settings.animations.chatZoomFooter': 'Beim Öffnen eines Chats aus der Liste.',
   'mobile.settings.animations.agentFaces': 'Bewegte Agentengesichter',
@@ -122,8 +122,8 @@ export const messages: Catalog = {
   'mobile.settings.notifications.mute.for24Hours': '24 Stunden lang',
   'mobile.settings.notifications.mute.untilTurnedOn': 'Bis ich es ausschalte',
   'mobile.settings.notifications.scopeFooter':
-    'Stumm wird nur dieses Smartphone. Die Auswahl oben gilt auf all deinen Smartphones.',
-  'mobile.settings.notifications.serverFooter': 'Stumm wird nur dieses Smartphone.',
+    'Damit schaltest du nur dieses Smartphone stumm. Die Auswahl oben gilt auf all deinen Smartphones.',
+  'mobile.settings.notifications.serverFooter': 'Damit schaltest du nur dieses Smartphone stumm.',
   'mobile.settings.notifications.serverUnsupported':
     'Aktualisiere Dovik auf diesem Server, um seine Benachrichtigungen auf diesem Smartphone zu bekommen.',
   'mobile.settings.notifications.thisPhone': 'Dieses Smartphone',

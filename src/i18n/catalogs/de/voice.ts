@@ -49,7 +49,7 @@ export const messages: Catalog = {
   'mobile.settings.voice.recognition.parakeetUnsupported': 'Auf diesem Gerät nicht verfügbar',
   'mobile.settings.voice.recognition.elevenLabs': 'ElevenLabs',
   'mobile.settings.voice.recognition.elevenLabsHint': 'Mit deinem eigenen Konto',
-  'mobile.settings.voice.recognition.footer': 'Sie macht aus dem, was du sagst, Text.',
+  'mobile.settings.voice.recognition.footer': 'Damit wird aus dem, was du sagst, Text.',
   'mobile.settings.voice.recognition.model': 'Sprachmodell',
   'mobile.settings.voice.recognition.parakeetFooter':
     'Es erkennt von selbst, welche Sprache du sprichst. Was du sagst, bleibt auf diesem Smartphone.',

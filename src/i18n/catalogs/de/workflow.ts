@@ -19,7 +19,7 @@ export const messages: Catalog = {
   'mobile.workflow.alert.tryAgain': 'Versuche es erneut.',
   'mobile.workflow.conflict.title': 'Dieser Workflow wurde woanders geändert',
   'mobile.workflow.conflict.body':
-    'Behalte deine Version und ersetze die andere, oder lade die andere und verliere deine Änderungen.',
+    'Behältst du deine Version, ersetzt sie die andere. Lädst du die andere, gehen deine Änderungen verloren.',
   'mobile.workflow.conflict.keepMine': 'Meine behalten',
   'mobile.workflow.conflict.loadSaved': 'Andere laden',
   'mobile.workflow.delete.confirm': 'Workflow löschen',
