@@ -28,9 +28,11 @@ async function misuse(seed: number, recognisesRepeats: boolean): Promise<string[
   /** Taken back before their server could have them. */
   const takenBackInTime = new Set<number>();
 
+  /** No chat shows those in its composer. */
   const pickMessage = () => {
-    const { messages } = store.snapshot();
-    return messages.length > 0 ? pick(messages) : null;
+    const { messages, editing } = store.snapshot();
+    const shown = messages.filter((message) => !editing.has(idOf(message)));
+    return shown.length > 0 ? pick(shown) : null;
   };
   type Message = NonNullable<ReturnType<typeof pickMessage>>;
   const takeBack = ({ text, firstAttemptAt }: Message) => {
