@@ -1,6 +1,9 @@
 import type { Locator } from '@playwright/test';
 import { button } from '../../tests/elements';
-import { type AppInHand, Obstacle, PATIENCE_MS } from './app-in-hand';
+import { type AppInHand, Obstacle } from './app-in-hand';
+
+/** Far longer than the busiest machine needs to draw a text: by then, the wrong one is there to stay. */
+const DRAWING_MS = 30_000;
 
 /** Where the user writes to somebody. */
 export class Composer {
@@ -50,7 +53,7 @@ export class Composer {
   async #expect(text: string): Promise<void> {
     const { page, problems } = this.app;
     const shown = () => this.input.inputValue();
-    const deadline = Date.now() + PATIENCE_MS;
+    const deadline = Date.now() + DRAWING_MS;
     while ((await shown()) !== text && Date.now() < deadline) await page.waitForTimeout(20);
     const draft = await shown();
     if (draft === text) return;
