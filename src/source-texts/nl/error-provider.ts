@@ -280,9 +280,9 @@ export const messages: Catalog = {
   'error.provider.opencodeAuthRequiredUnknown':
     'OpenCode is niet ingelogd bij de provider van dit model. Kies een model met het label “Free”, plak een OpenCode Go-sleutel in de OpenCode-instellingen, of voer `opencode auth login` uit in een terminal. Probeer dan opnieuw.',
   'error.provider.customEndpointKeyRefused':
-    'De eigen provider {provider} accepteerde de API-sleutel of headers niet. Vul ze opnieuw in onder Serverinstellingen → AI-providers en probeer opnieuw.',
+    'De eigen provider {provider} accepteerde de API-sleutel of headers niet. Vul ze opnieuw in bij “Serverinstellingen → AI-providers” en probeer opnieuw.',
   'error.provider.customEndpointKeyMissing':
-    'De eigen provider {provider} heeft een API-sleutel nodig. Voeg die toe onder Serverinstellingen → AI-providers en probeer opnieuw.',
+    'De eigen provider {provider} heeft een API-sleutel nodig. Voeg die toe bij “Serverinstellingen → AI-providers” en probeer opnieuw.',
   'error.provider.opencodeKeyExpired':
     'De API-sleutel van OpenCode is verlopen. Maak een nieuwe sleutel aan in OpenCode Console, plak hem in de OpenCode-instellingen en probeer opnieuw.',
   'error.provider.opencodeServiceFailure':

@@ -203,9 +203,9 @@ export const messages: Catalog = {
   'mobile.agent.folders.unsupported':
     'Werk Dovik op deze server bij om hier de mappen van de agent te kiezen.',
   'mobile.agent.form.name': 'Naam',
-  'mobile.agent.groups.brain': 'Brein',
-  'mobile.agent.groups.knows': 'Weet',
-  'mobile.agent.groups.does': 'Doet',
+  'mobile.agent.groups.brain': 'Denken',
+  'mobile.agent.groups.knows': 'Weten',
+  'mobile.agent.groups.does': 'Doen',
   'mobile.agent.groups.rules': 'Regels',
   'mobile.agent.hidden.title': 'Verborgen chats',
   'mobile.agent.hidden.body':
@@ -263,15 +263,15 @@ export const messages: Catalog = {
   'mobile.agent.info.memory.failed': 'Kan deze herinnering niet verversen',
   'mobile.agent.info.memoryGone': 'Deze herinnering bestaat niet meer.',
   'mobile.agent.info.memory.inclusion.label': 'Wanneer de agent hem gebruikt',
-  'mobile.agent.info.memory.inclusion.essential': 'Altijd in gedachten',
-  'mobile.agent.info.memory.inclusion.searchable': 'Opzoeken als het nodig is',
+  'mobile.agent.info.memory.inclusion.essential': 'Altijd paraat',
+  'mobile.agent.info.memory.inclusion.searchable': 'Opzoeken wanneer nodig',
   'mobile.agent.info.memory.inclusion.automatic': 'De agent laten beslissen',
   'mobile.agent.info.memory.inclusion.explanation':
-    'Sommige herinneringen heeft de agent altijd in gedachten. De andere zoekt hij op als hij ze nodig heeft.',
+    'Sommige herinneringen heeft de agent altijd paraat. De andere zoekt hij op wanneer dat nodig is.',
   'mobile.agent.info.memory.inclusion.capacity':
-    'Die hij altijd in gedachten heeft, nemen {used} van {total} in.',
+    'Wat hij altijd paraat heeft, neemt {used} van {total} in beslag.',
   'mobile.agent.info.memory.inclusion.full':
-    'Er is geen plek meer voor. Laat de agent een andere herinnering opzoeken als het nodig is, en probeer opnieuw.',
+    'Hier is geen plek meer voor. Zet een andere herinnering op “Opzoeken wanneer nodig” en probeer opnieuw.',
   'mobile.agent.info.memory.inclusion.userControlled':
     'Dit heb jij gekozen. De agent verandert het niet.',
   'mobile.agent.info.memory.inclusion.agentControlled': 'De agent beslist dit en kan het wijzigen.',
@@ -327,8 +327,8 @@ export const messages: Catalog = {
   'mobile.agent.newChat.failedBody': 'De server kon geen nieuwe chat starten. Probeer opnieuw.',
   'mobile.agent.newChat.unsupported': 'Werk Dovik op deze server bij om nieuwe chats te starten.',
   'mobile.agent.notificationLevel.title': 'Meldingen van deze agent',
-  'mobile.agent.notificationLevel.server': 'Zoals de server',
-  'mobile.agent.notificationLevel.serverValue': 'Zoals de server ({level})',
+  'mobile.agent.notificationLevel.server': 'Net als de server',
+  'mobile.agent.notificationLevel.serverValue': 'Net als de server ({level})',
   'mobile.agent.notificationLevel.footer':
     'Kies welke meldingen je van deze agent krijgt. Andere leden kiezen zelf.',
   'mobile.agent.notificationLevel.unsupported':
@@ -344,7 +344,7 @@ export const messages: Catalog = {
   'mobile.agentPage.routines.templates': 'Sjablonen',
   'mobile.agentPage.routines.noPaused': 'Geen gepauzeerde routines',
   'mobile.agentPage.routines.toggle': 'Routine {name}',
-  'mobile.agentPage.routines.quietHours': 'Stille uren zijn van {start} tot {end}.',
+  'mobile.agentPage.routines.quietHours': 'De stille uren zijn van {start} tot {end}.',
   'mobile.agentPage.skillsInstalled': {
     one: '{count} geïnstalleerd',
     other: '{count} geïnstalleerd',
@@ -476,7 +476,7 @@ export const messages: Catalog = {
   'mobile.agent.record.eventTypePlaceholder': 'build.completed',
   'mobile.agent.record.eventTypeHint': 'Laat dit leeg om elke soort gebeurtenis te accepteren.',
   'mobile.agent.record.eventFiltersHint':
-    'De routine start alleen als elk filter past bij de gegevens van het verzoek.',
+    'De routine start alleen als elk filter overeenkomt met de gegevens van het verzoek.',
   'mobile.agent.record.eventFilterPointer': 'JSON Pointer',
   'mobile.agent.record.eventFilterPointerInvalid':
     'Begin de JSON Pointer met /, of laat het veld leeg om alle gegevens te vergelijken.',
@@ -652,7 +652,7 @@ export const messages: Catalog = {
     'Kan de overgeslagen verzoeken niet laden. Open deze routine opnieuw.',
   'mobile.agent.webhook.activity.ignored': 'Overgeslagen',
   'mobile.agent.webhook.activity.ignoredEventType': 'Overgeslagen: een andere soort gebeurtenis',
-  'mobile.agent.webhook.activity.ignoredFilter': 'Overgeslagen: de filters pasten niet',
+  'mobile.agent.webhook.activity.ignoredFilter': 'Overgeslagen: de filters kwamen niet overeen',
   'mobile.agent.webhook.activity.ignoredInactive': 'Overgeslagen: de routine was gepauzeerd',
   'mobile.agent.workspace.title': 'Werkmap',
   'mobile.agent.workspace.footer': 'De agent bewaart zijn bestanden in deze map op de server.',

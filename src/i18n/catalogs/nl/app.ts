@@ -9,9 +9,9 @@ export const messages: Catalog = {
   'mobile.appLock.method.phone': 'Schermvergrendeling',
   'mobile.appLock.changePin': 'Pincode wijzigen',
   'mobile.appLock.methods.footer':
-    '{method} of een pincode houdt anderen uit Dovik. Staan ze allebei aan, dan is één genoeg om te openen.',
+    '{method} of een pincode: beide houden anderen buiten. Staan ze allebei aan, dan is één genoeg om te openen.',
   'mobile.appLock.methods.footerPinOnly':
-    'Met een pincode houd je anderen uit Dovik. Vergeet je hem, dan moet je opnieuw inloggen.',
+    'Met een pincode kan niemand anders Dovik openen. Vergeet je hem, dan moet je opnieuw inloggen.',
   'mobile.appLock.lockAfter.title': 'Vergrendelen na',
   'mobile.appLock.lockAfter.immediately': 'Meteen',
   'mobile.appLock.lockAfter.minutes': { one: '{count} minuut', other: '{count} minuten' },
@@ -52,7 +52,7 @@ export const messages: Catalog = {
   'mobile.appLock.lock.pinMissing':
     'Deze telefoon heeft je pincode niet meer. Log uit en dan weer in.',
   'mobile.appLock.lock.checkFailed': 'Kan de pincode niet controleren. Probeer opnieuw.',
-  'mobile.appLock.lock.loadFailed': 'Kan niet lezen hoe Dovik vergrendeld is. Probeer opnieuw.',
+  'mobile.appLock.lock.loadFailed': 'Kan de appvergrendeling niet laden. Probeer opnieuw.',
   'mobile.appLock.lock.retry': 'Probeer opnieuw',
   'mobile.appLock.lock.unlock': 'Ontgrendelen',
   'mobile.appLock.lock.unlockPrompt': 'Dovik ontgrendelen',

@@ -7,7 +7,7 @@ export const messages: Catalog = {
   'mobile.browser.help.scroll.body': 'Beweeg twee vingers naast elkaar omhoog of omlaag.',
   'mobile.browser.help.click.title': 'Klikken',
   'mobile.browser.help.click.body':
-    'Schuif met één vinger tot de aanwijzer goed staat en tik dan ergens.',
+    'Schuif met één vinger tot de aanwijzer goed staat. Waar je daarna tikt, maakt niet uit.',
   'mobile.browser.help.rightClick.title': 'Rechtsklikken',
   'mobile.browser.help.rightClick.body': 'Tik met twee vingers, of houd één vinger stil.',
   'mobile.browser.help.zoom.title': 'Zoomen',
@@ -29,7 +29,7 @@ export const messages: Catalog = {
   'mobile.browser.help.pointer': 'Aanwijzer',
   'mobile.browser.help.trackpad.title': 'Trackpadmodus',
   'mobile.browser.help.trackpad.body':
-    'Je vinger beweegt de aanwijzer vanaf de plek waar hij staat. Zet dit uit in de opties om direct op het beeld te drukken.',
+    'Je vinger beweegt de aanwijzer vanaf de plek waar hij staat. Zet dit uit in de opties om direct op het beeld te tikken.',
   'mobile.browser.help.handingBack': 'Teruggeven',
   'mobile.browser.help.handBack.title': 'Als je klaar bent',
   'mobile.browser.help.handBack.body':
@@ -43,7 +43,7 @@ export const messages: Catalog = {
   'mobile.more.browser.pause': 'Pauzeren',
   'mobile.more.browser.resume': 'Hervatten',
   'mobile.more.browser.handBack': 'Teruggeven',
-  'mobile.more.browser.moreTabs': { one: 'nog {count} tabblad', other: 'nog {count} tabbladen' },
+  'mobile.more.browser.moreTabs': { one: 'Nog {count} tabblad', other: 'Nog {count} tabbladen' },
   'mobile.more.browser.switchTo': 'Naar {name}',
   'mobile.more.browser.takeoverNote':
     '{name} heeft je hulp nodig. Tik op “Gereed” als je klaar bent.',

@@ -31,7 +31,7 @@ export const messages: Catalog = {
   'mobile.chat.approval.effect.permissions':
     'Als je dit toestaat, mag {name} dit doen op {server}.',
   'mobile.chat.approval.partial':
-    'Deze telefoon heeft maar een deel van wat {name} vraagt. Sta het toe op {server}, of weiger het hier.',
+    'Deze telefoon kan niet alles tonen waar {name} om vraagt. Sta het toe op {server}, of weiger het hier.',
   'mobile.chat.approval.allow': 'Toestaan',
   'mobile.chat.approval.deny': 'Weigeren',
   'mobile.chat.approval.reconnect': 'Je kunt antwoorden zodra {server} online is.',
@@ -114,7 +114,7 @@ export const messages: Catalog = {
   'mobile.chat.cards.allDay': 'Hele dag',
   'mobile.chat.cards.closed': 'Gesloten',
   'mobile.chat.cards.closesToday': 'Sluit vandaag',
-  'mobile.chat.cards.daysLeft': { one: 'nog {count} dag', other: 'nog {count} dagen' },
+  'mobile.chat.cards.daysLeft': { one: 'Nog {count} dag', other: 'Nog {count} dagen' },
   'mobile.chat.cards.open': 'Openen',
   'mobile.chat.cards.openIn': 'Openen in {app}',
   'mobile.chat.cards.joinMeet': 'Deelnemen aan vergadering',
@@ -390,7 +390,7 @@ export const messages: Catalog = {
   'mobile.chat.queue.stillHoldingTitle': 'Het bericht wordt nog tegengehouden',
   'mobile.chat.queue.stillHoldingMessage':
     'De server weet nog niet dat je klaar bent. Tot die tijd krijgt de agent dit bericht niet.',
-  'mobile.chat.queue.leaveAnyway': 'Toch weggaan',
+  'mobile.chat.queue.leaveAnyway': 'Toch sluiten',
   'mobile.chat.queue.maybeSavedTitle': 'Je wijzigingen zijn misschien al opgeslagen',
   'mobile.chat.queue.maybeSavedMessage':
     'De server heeft ze nog niet bevestigd. De app vraagt het opnieuw zodra dat kan.',

@@ -302,7 +302,7 @@ export const messages: Catalog = {
   'mobile.server.vault.expYear': 'Jaar',
   'mobile.server.vault.expYearPlaceholder': 'JJJJ',
   'mobile.server.vault.securityCode': 'CVC-code',
-  'mobile.server.vault.secretSaved': 'Opgeslagen. Vul een nieuwe in om hem te vervangen.',
+  'mobile.server.vault.secretSaved': 'Opgeslagen. Typ om te vervangen',
   'mobile.server.vault.secretSavedShort': 'Opgeslagen',
   'mobile.server.vault.secretHint':
     '{host} bewaart dit geheim. Je kunt het vervangen, maar niet meer bekijken.',

@@ -15,10 +15,10 @@ export const messages: Catalog = {
     other: '{count} ongelezen antwoorden',
   },
   'mobile.liveActivity.moreRequests': {
-    one: 'nog {count} verzoek',
-    other: 'nog {count} verzoeken',
+    one: 'Nog {count} verzoek',
+    other: 'Nog {count} verzoeken',
   },
-  'mobile.liveActivity.moreChats': { one: 'nog {count} chat', other: 'nog {count} chats' },
+  'mobile.liveActivity.moreChats': { one: 'Nog {count} chat', other: 'Nog {count} chats' },
   'mobile.liveActivity.question.fallback': '{name} heeft een vraag voor je.',
   'mobile.liveActivity.approval.fallback': 'Open de chat om te zien waar het over gaat.',
   'mobile.liveActivity.takeover.fallback': 'Open de chat om de browser over te nemen.',

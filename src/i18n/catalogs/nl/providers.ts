@@ -260,7 +260,7 @@ export const messages: Catalog = {
   'mobile.server.planLimits.window.limit': 'Limiet',
   'mobile.server.planLimits.left': 'Nog {percent}%',
   'mobile.server.planLimits.windowLeft': '{window}: nog {percent}%',
-  'mobile.server.planLimits.resetsAt': 'Begint opnieuw: {time}',
+  'mobile.server.planLimits.resetsAt': 'Weer vol: {time}',
   'mobile.server.providers.description':
     'Providers draaien op de server. Ze brengen de modellen mee die de agents gebruiken.',
   'mobile.server.providers.connectedTitle': 'Verbonden',

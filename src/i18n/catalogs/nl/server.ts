@@ -68,7 +68,7 @@ export const messages: Catalog = {
   'mobile.server.drawer.actionFailed': 'Dovik kon dit niet doen. Probeer opnieuw.',
   'mobile.server.hosted.intro.title': 'Agents die altijd doorwerken',
   'mobile.server.hosted.intro.description':
-    'Een cloudserver houdt je agents en routines aan het werk terwijl je computer uitstaat. Dovik stelt hem in en houdt hem draaiend.',
+    'Op een cloudserver werken je agents en routines door, ook als je computer uitstaat. Dovik richt de server in en houdt hem draaiend.',
   'mobile.server.hosted.unavailable': 'Cloudservers zijn niet beschikbaar voor dit account.',
   'mobile.server.hosted.defaultName': 'Cloudserver',
   'mobile.server.hosted.loading': 'Abonnementen laden…',
@@ -103,10 +103,10 @@ export const messages: Catalog = {
   'mobile.server.hosted.computer.title': 'Op je computer',
   'mobile.server.hosted.computer.add': 'Cloudserver toevoegen',
   'mobile.server.hosted.computer.addHint':
-    'Open in Dovik Instellingen → Gehoste servers en kies Server toevoegen.',
+    'Open in Dovik “Instellingen → Gehoste servers” en kies “Server toevoegen”.',
   'mobile.server.hosted.computer.change': 'Abonnement wijzigen',
-  'mobile.server.hosted.computer.changeHint': 'Open in Dovik Instellingen → Facturering.',
-  'mobile.server.hosted.state.payment': 'Betaling in behandeling',
+  'mobile.server.hosted.computer.changeHint': 'Open in Dovik “Instellingen → Facturering”.',
+  'mobile.server.hosted.state.payment': 'Nog niet betaald',
   'mobile.server.hosted.state.setup': 'Wordt ingesteld',
   'mobile.server.hosted.state.starting': 'Start op',
   'mobile.server.hosted.state.running': 'Draait',
@@ -288,8 +288,8 @@ export const messages: Catalog = {
     'Deel een link die vaker te gebruiken is en niet verloopt. Een server kan er {limit} hebben.',
   'mobile.server.members.permanentLimit':
     'Trek een permanente uitnodigingslink in voordat je een nieuwe aanmaakt.',
-  'mobile.server.members.send': 'Uitnodiging versturen',
-  'mobile.server.members.create': 'Uitnodigingslink aanmaken',
+  'mobile.server.members.send': 'Versturen',
+  'mobile.server.members.create': 'Link aanmaken',
   'mobile.server.members.inviteSent': 'Uitnodiging verstuurd naar {email}',
   'mobile.server.members.oneTimeCreated': 'Deel deze eenmalige link. Hij verloopt op {date}.',
   'mobile.server.members.permanentCreated':
@@ -393,7 +393,7 @@ export const messages: Catalog = {
   'mobile.server.routines.range': '{start} – {end}',
   'mobile.server.routines.dayLabel': { one: '{day}, {count} run', other: '{day}, {count} runs' },
   'mobile.server.routines.dayEmpty': 'Geen runs op deze dag',
-  'mobile.server.routines.more': { one: 'nog {count}', other: 'nog {count}' },
+  'mobile.server.routines.more': { one: 'Nog {count}', other: 'Nog {count}' },
   'mobile.server.routines.showAll': {
     one: 'Run van {day} tonen',
     other: 'Alle {count} runs van {day} tonen',
@@ -659,7 +659,7 @@ export const messages: Catalog = {
     'Kies een plek waar je het terugvindt. Heb je het deelvenster gesloten, deel het bestand dan opnieuw.',
   'mobile.server.transfer.savedStep2': 'Importeer het op de andere server',
   'mobile.server.transfer.savedStep2Note':
-    'Open in de instellingen van die server Overzetten › Importeren en kies het bestand.',
+    'Open in de instellingen van die server “Overzetten › Importeren” en kies het bestand.',
   'mobile.server.transfer.shareAgain': 'Bestand opnieuw delen',
   'mobile.server.transfer.exportAgain': 'Nieuwe export starten',
   'mobile.server.transfer.importLede':
@@ -693,7 +693,7 @@ export const messages: Catalog = {
     'Voor geïmporteerde agents gelden de regels voor goedkeuring van deze server.',
   'mobile.server.transfer.signIn': 'Log opnieuw in',
   'mobile.server.transfer.signInNote':
-    'Op de andere server was je ingelogd bij deze providers, hier nog niet. Log in bij Serverinstellingen › AI-providers.',
+    'Op de andere server was je ingelogd bij deze providers, hier nog niet. Log in bij “Serverinstellingen › AI-providers”.',
   'mobile.server.transfer.notImported': 'Niet geïmporteerd',
   'mobile.server.transfer.warnings': 'Kijk dit na',
   'mobile.server.unavailable': 'Deze server is niet meer beschikbaar.',

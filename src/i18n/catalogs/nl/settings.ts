@@ -40,7 +40,7 @@ export const messages: Catalog = {
     'Wat je aan een agent schrijft, krijgt de kleur van die agent.',
   'mobile.settings.animations.all': 'Alle animaties',
   'mobile.settings.animations.footer':
-    'Staat dit uit, dan vervagen schermen in plaats van te schuiven, en beweegt Dovik zo min mogelijk.',
+    'Staat dit uit, dan vloeien schermen in elkaar over in plaats van te schuiven, en beweegt er in Dovik zo min mogelijk.',
   'mobile.settings.animations.chatZoom': 'Inzoomen op chats',
   'mobile.settings.animations.chatZoomFooter': 'Bij het openen van een chat uit de lijst.',
   'mobile.settings.animations.agentFaces': 'Bewegende agentgezichten',
@@ -61,7 +61,7 @@ export const messages: Catalog = {
     'Op het toegangsscherm zie je wat je agents doen, met de tekst van hun vragen en antwoorden.',
   'mobile.settings.liveActivities.retry': 'Probeer opnieuw',
   'mobile.settings.language.row': 'Taal van de app',
-  'mobile.settings.language.system': 'Zoals de telefoon',
+  'mobile.settings.language.system': 'Net als de telefoon',
   'mobile.settings.language.footer':
     'Voor de teksten, datums en getallen van Dovik. Wat je agents schrijven, blijft zoals het is.',
   'mobile.settings.language.loadFailed':
@@ -69,11 +69,11 @@ export const messages: Catalog = {
   'mobile.settings.privacy.analytics': 'Gebruiksgegevens delen',
   'mobile.settings.privacy.retry': 'Probeer opnieuw',
   'mobile.settings.privacy.footer':
-    'Vertelt ons welke delen van Dovik worden gebruikt en wat er misgaat, nooit wat jij of je agents schrijven.',
+    'Zo weten we welke delen van Dovik worden gebruikt en wat er misgaat. Wat jij of je agents schrijven, krijgen we nooit te zien.',
   'mobile.settings.notifications.title': 'Meldingen',
   'mobile.settings.liveActivities.title': 'Live-activiteiten',
   'mobile.settings.appearance.title': 'Weergave',
-  'mobile.settings.appearance.system': 'Zoals de telefoon',
+  'mobile.settings.appearance.system': 'Net als de telefoon',
   'mobile.settings.appearance.light': 'Licht',
   'mobile.settings.appearance.dark': 'Donker',
   'mobile.settings.language.title': 'Taal',
@@ -119,16 +119,16 @@ export const messages: Catalog = {
   'mobile.settings.notifications.mute.for24Hours': '24 uur',
   'mobile.settings.notifications.mute.untilTurnedOn': 'Tot ik het uitzet',
   'mobile.settings.notifications.scopeFooter':
-    'Dit dempt alleen deze telefoon. De keuzes hierboven gelden op al je telefoons.',
-  'mobile.settings.notifications.serverFooter': 'Dit dempt alleen deze telefoon.',
+    'Hiermee demp je alleen deze telefoon. De keuzes hierboven gelden op al je telefoons.',
+  'mobile.settings.notifications.serverFooter': 'Hiermee demp je alleen deze telefoon.',
   'mobile.settings.notifications.serverUnsupported':
     'Werk Dovik op deze server bij om de meldingen op deze telefoon te krijgen.',
   'mobile.settings.notifications.thisPhone': 'Deze telefoon',
   'mobile.settings.notifications.toggle': 'Meldingen krijgen',
   'mobile.settings.notifications.footer':
-    'Je agents kunnen je bereiken terwijl je niet in de app bent.',
+    'Je agents kunnen je bereiken, ook als je niet in de app bent.',
   'mobile.settings.notifications.footerAndroid':
-    'Je agents kunnen je bereiken terwijl je niet in de app bent.',
+    'Je agents kunnen je bereiken, ook als je niet in de app bent.',
   'mobile.settings.notifications.denied':
     'Deze iPhone laat Dovik geen meldingen sturen. Sta het toe in Instellingen.',
   'mobile.settings.notifications.deniedAndroid':

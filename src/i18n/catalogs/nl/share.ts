@@ -7,12 +7,12 @@ export const messages: Catalog = {
   'mobile.share.reading': 'Gedeelde inhoud lezen…',
   'mobile.share.readFailed': 'Dovik kan niet lezen wat je hebt gedeeld. Deel het opnieuw.',
   'mobile.share.nothingToSend': 'Hier is niets om te delen.',
-  'mobile.share.content': 'Te delen',
+  'mobile.share.content': 'Dit deel je',
   'mobile.share.message': 'Bericht',
   'mobile.share.messagePlaceholder': 'Bericht toevoegen',
-  'mobile.share.messageHint': 'De agent krijgt dit bij wat je deelt.',
+  'mobile.share.messageHint': 'De agent krijgt dit samen met wat je deelt.',
   'mobile.share.footer':
-    'De chat opent met dit in het berichtveld. Er wordt niets verstuurd totdat jij het verstuurt.',
+    'De chat gaat open met dit in het berichtveld. Er wordt pas iets verstuurd als jij dat doet.',
   'mobile.share.replaced':
     'Je hebt iets nieuws gedeeld. Dat staat nu op de plaats van wat hier stond.',
   'mobile.share.tooLarge': 'Te groot. De limiet is {limit}.',

@@ -56,7 +56,7 @@ export const messages: Catalog = {
   'mobile.settings.voice.recognition.removeBody':
     'Offline herkenning werkt pas weer als je het opnieuw hebt gedownload.',
   'mobile.settings.dictation.language': 'Taal',
-  'mobile.settings.dictation.automatic': 'Zoals de telefoon',
+  'mobile.settings.dictation.automatic': 'Net als de telefoon',
   'mobile.settings.dictation.footer': 'De taal die je spreekt terwijl je dicteert.',
   'mobile.settings.voice.engine.title': 'Voorlezen met',
   'mobile.settings.voice.engine.supertonic': 'Offline stemmen',

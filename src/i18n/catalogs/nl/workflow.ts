@@ -19,7 +19,7 @@ export const messages: Catalog = {
   'mobile.workflow.alert.tryAgain': 'Probeer opnieuw.',
   'mobile.workflow.conflict.title': 'Deze workflow is ergens anders gewijzigd',
   'mobile.workflow.conflict.body':
-    'Houd jouw versie en vervang de andere, of laad de andere en verlies je wijzigingen.',
+    'Houd je je eigen versie, dan vervangt die de andere. Laad je de andere, dan ben je je wijzigingen kwijt.',
   'mobile.workflow.conflict.keepMine': 'Mijn versie houden',
   'mobile.workflow.conflict.loadSaved': 'Andere versie laden',
   'mobile.workflow.delete.confirm': 'Workflow verwijderen',
