@@ -2,6 +2,7 @@ import { bytesToBase64 } from '#/contracts/values/base64';
 import { folderAddress } from './file-addresses';
 import type { Files } from './files';
 import { createMemoryFiles, pathOf, type StoredEntry } from './memory-files';
+import { isDrawing, viewType } from './view-type';
 
 const DATABASE = 'files';
 const ENTRIES = 'entries';
@@ -84,15 +85,9 @@ async function restoreSaved(): Promise<void> {
 
 for (const folder of [DOCUMENTS, CACHE, SHARED]) memory.createFolder(folder);
 
-/** Nothing but a picture, a film or a sound. Of other types, "+xml" is enough for a page with scripts. */
-const PLAIN_MEDIA = /^(?:image|audio|video)\/[\w.-]+$/i;
-const DRAWING = /^image\/svg\+xml$/i;
-
-/** Somebody may open a view in a tab of its own, where the scripts of a page or a drawing would be the app's. */
-function addressOfView(bytes: Uint8Array<ArrayBuffer>, mimeType = ''): string {
-  if (DRAWING.test(mimeType)) return `data:image/svg+xml;base64,${bytesToBase64(bytes)}`;
-  const type = PLAIN_MEDIA.test(mimeType) ? mimeType : 'application/octet-stream';
-  return URL.createObjectURL(new Blob([bytes], { type }));
+function addressOfView(bytes: Uint8Array<ArrayBuffer>, mimeType?: string): string {
+  if (isDrawing(mimeType)) return `data:${mimeType};base64,${bytesToBase64(bytes)}`;
+  return URL.createObjectURL(new Blob([bytes], { type: viewType(mimeType) }));
 }
 
 function viewAddress(file: string, mimeType?: string): string {
