@@ -4,7 +4,7 @@ export const messages: Catalog = {
   'error.provider.mcpConfig':
     'Dovik kon de eigen tools niet aan Codex toevoegen. Controleer of de config.toml van Codex klopt en gewijzigd mag worden, en start Dovik opnieuw.',
   'error.provider.computerUseConfig':
-    'Dovik kon computergebruik niet aan Codex toevoegen. Controleer of de config.toml van Codex klopt en gewijzigd mag worden, en start Dovik opnieuw. Wil je zonder verder, zet computergebruik dan uit in de instellingen van de agent.',
+    'Dovik kon computerbediening niet aan Codex toevoegen. Controleer of de config.toml van Codex klopt en gewijzigd mag worden, en start Dovik opnieuw. Wil je zonder verder, zet computerbediening dan uit in de instellingen van de agent.',
   'error.provider.codexUnresponsive':
     'Codex reageerde niet meer, dus heeft Dovik het afgesloten. Probeer opnieuw.',
   'error.provider.acpUnresponsive':

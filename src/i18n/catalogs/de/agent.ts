@@ -250,7 +250,7 @@ export const messages: Catalog = {
   'mobile.agent.info.usage.agentTitle': 'Nutzung · {name}',
   'mobile.agent.info.usage.reconnect': 'Verbinde dich mit dem Server, um die Nutzung zu laden.',
   'mobile.agent.info.usage.failed': 'Nutzung konnte nicht geladen werden',
-  'mobile.agent.info.memories.title': 'Gedächtnis',
+  'mobile.agent.info.memories.title': 'Erinnerungen',
   'mobile.agent.info.memories.reconnect':
     'Verbinde dich mit dem Server, um die Erinnerungen zu laden.',
   'mobile.agent.info.memories.failed': 'Erinnerungen konnten nicht geladen werden',
@@ -357,7 +357,7 @@ export const messages: Catalog = {
   'mobile.agentPage.routines.toggle': '{name} aktiv',
   'mobile.agentPage.routines.quietHours': 'Ruhezeit ist von {start} bis {end}.',
   'mobile.agentPage.skillsInstalled': { one: '{count} installiert', other: '{count} installiert' },
-  'mobile.agentPage.skills.title': 'Skills und Gedächtnis',
+  'mobile.agentPage.skills.title': 'Skills und Erinnerungen',
   'mobile.agentPage.skills.installed': 'Installiert',
   'mobile.agentPage.skills.on': 'Ein',
   'mobile.agentPage.skills.off': 'Aus',

@@ -26,7 +26,7 @@ export const messages: Catalog = {
   'mobile.appLock.pinSetup.title': 'Neue PIN',
   'mobile.appLock.pinSetup.enter': 'Wähle eine PIN',
   'mobile.appLock.pinSetup.confirm': 'Gib sie noch einmal ein',
-  'mobile.appLock.pinSetup.mismatch': 'Die beiden PINs waren verschieden. Wähle noch einmal eine.',
+  'mobile.appLock.pinSetup.mismatch': 'Die beiden PINs waren verschieden. Wähle erneut eine PIN.',
   'mobile.appLock.pinSetup.saveFailed':
     'Die PIN konnte nicht gespeichert werden. Versuche es erneut.',
   'mobile.appLock.lock.title': 'Dovik ist gesperrt',

@@ -91,7 +91,7 @@ export const messages: Catalog = {
   'mobile.chat.audio.speedValue': '{speed}×',
   'mobile.chat.browserSecret.takeoverTitle': 'Du bist im Browser dran',
   'mobile.chat.browserSecret.takeoverBody':
-    'Der Agent kommt auf dieser Seite nicht weiter. Tu, was die Seite verlangt, und komm dann hierher zurück.',
+    'Der Agent kommt auf dieser Seite nicht weiter. Erledige, was sie verlangt, und komm dann hierher zurück.',
   'mobile.chat.browserSecret.takeoverReload': 'Lade die Seite vorher neu.',
   'mobile.chat.browserSecret.done': 'Fertig',
   'mobile.chat.browserSecret.takeoverFailed':

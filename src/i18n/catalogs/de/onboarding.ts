@@ -46,11 +46,11 @@ export const messages: Catalog = {
   'mobile.onboarding.hello.start': 'Los geht’s',
   'mobile.onboarding.server.title': 'Wo soll dein Agent arbeiten?',
   'mobile.onboarding.server.body':
-    'Er braucht einen Computer, den er nutzen kann: einen Server. Du verbindest ihn einmal.',
+    'Er braucht einen Computer, den er nutzen kann: einen Server. Du verbindest ihn nur einmal.',
   'mobile.onboarding.server.connecting': 'Verbindung zu {name} wird hergestellt…',
   'mobile.onboarding.server.invitation': 'Ich habe eine Einladung',
   'mobile.onboarding.server.invitationBody':
-    'Tritt mit einem Link oder QR-Code dem Server von jemandem bei, den du kennst.',
+    'Jemand hat dir einen Link oder QR-Code zu einem Server geschickt.',
   'mobile.onboarding.server.cloud': 'Ein Server in der Cloud',
   'mobile.onboarding.server.cloudBody':
     'Wir betreiben ihn für dich, Tag und Nacht. Du musst nichts installieren.',

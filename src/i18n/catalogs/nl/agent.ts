@@ -65,7 +65,7 @@ export const messages: Catalog = {
     'Als {model} de verbruikslimiet bereikt, stapt {name} over op het eerste reservemodel dat beschikbaar is.',
   'mobile.agent.backupModels.intro':
     'Als {model} de verbruikslimiet bereikt, vraagt {name} het je voordat een reservemodel het overneemt.',
-  'mobile.agent.backupModels.ask': 'Vragen voor het wisselen',
+  'mobile.agent.backupModels.ask': 'Eerst vragen',
   'mobile.agent.backupModels.order': 'Volgorde',
   'mobile.agent.backupModels.empty': 'Voeg een model toe waar {name} op kan overstappen.',
   'mobile.agent.backupModels.withAccount': '{model} · {account}',
@@ -231,7 +231,7 @@ export const messages: Catalog = {
   'mobile.agent.home.newChannel': 'Nieuw kanaal',
   'mobile.agent.home.markAllRead': 'Alles als gelezen markeren',
   'mobile.agent.home.retrySections': 'Secties opnieuw laden',
-  'mobile.agent.host.computerUse': 'Computergebruik',
+  'mobile.agent.host.computerUse': 'Computerbediening',
   'mobile.agent.host.computerUseFooter':
     'Laat deze agent apps bedienen op de computer van de server.',
   'mobile.agent.host.automation': 'Lokale scripts',
@@ -244,7 +244,7 @@ export const messages: Catalog = {
   'mobile.agent.info.usage.agentTitle': 'Verbruik · {name}',
   'mobile.agent.info.usage.reconnect': 'Maak verbinding met de server om het verbruik te laden.',
   'mobile.agent.info.usage.failed': 'Kan het verbruik niet laden',
-  'mobile.agent.info.memories.title': 'Geheugen',
+  'mobile.agent.info.memories.title': 'Herinneringen',
   'mobile.agent.info.memories.reconnect':
     'Maak verbinding met de server om de herinneringen te laden.',
   'mobile.agent.info.memories.failed': 'Kan de herinneringen niet laden',
@@ -349,7 +349,7 @@ export const messages: Catalog = {
     one: '{count} geïnstalleerd',
     other: '{count} geïnstalleerd',
   },
-  'mobile.agentPage.skills.title': 'Skills en geheugen',
+  'mobile.agentPage.skills.title': 'Skills en herinneringen',
   'mobile.agentPage.skills.installed': 'Geïnstalleerd',
   'mobile.agentPage.skills.on': 'Aan',
   'mobile.agentPage.skills.off': 'Uit',

@@ -18,7 +18,7 @@ export const messages: Catalog = {
   'mobile.onboarding.idea.helper1': 'Laat zien wat je voor me kunt doen.',
   'mobile.onboarding.idea.helper2': 'Help me vandaag één ding af te krijgen. Vraag me wat.',
   'mobile.onboarding.idea.helper3': 'Bedenk een routine die me elke week tijd bespaart.',
-  'mobile.onboarding.role.builder': 'Bouwer',
+  'mobile.onboarding.role.builder': 'Ontwikkelaar',
   'mobile.onboarding.role.builderBody':
     'Bouwt websites, kleine tools en prototypes, en houdt ze draaiend.',
   'mobile.onboarding.role.researcher': 'Onderzoeker',
@@ -30,7 +30,7 @@ export const messages: Catalog = {
   'mobile.onboarding.role.writer': 'Schrijver',
   'mobile.onboarding.role.writerBody':
     'Schrijft, kort in en verbetert, van een snel antwoord tot een lang artikel.',
-  'mobile.onboarding.role.helper': 'Helper',
+  'mobile.onboarding.role.helper': 'Assistent',
   'mobile.onboarding.role.helperBody':
     'Helpt bij alles wat langskomt, en vraagt het als iets niet duidelijk is.',
   'mobile.onboarding.role.custom': 'Een eigen agent',
@@ -44,7 +44,7 @@ export const messages: Catalog = {
   'mobile.onboarding.hello.start': 'Aan de slag',
   'mobile.onboarding.server.title': 'Waar gaat je agent werken?',
   'mobile.onboarding.server.body':
-    'Hij heeft een computer nodig die hij kan gebruiken: een server. Die verbind je één keer.',
+    'Hij heeft een computer nodig die hij kan gebruiken: een server. Die verbind je maar één keer.',
   'mobile.onboarding.server.connecting': 'Verbinden met {name}…',
   'mobile.onboarding.server.invitation': 'Ik heb een uitnodiging',
   'mobile.onboarding.server.invitationBody':
