@@ -22,10 +22,11 @@
  * - waiting message: wartende Nachricht. turn: Durchlauf. task: Aufgabe. step: Schritt.
  * - request: Anfrage. approval: Freigabe. allow, deny: erlauben, ablehnen. approve, decline: freigeben,
  *   ablehnen. share: teilen, never "freigeben".
- * - needs you: wartet auf dich.
+ * - needs you: wartet auf dich; on a chip: Prüfen. weekdays: Mo–Fr, as “Werktage” include Saturday.
  * - take over, hand back: übernehmen, zurückgeben. computer use: Computersteuerung.
  * - routine: Routine. schedule: Zeitplan. trigger: Auslöser. run: Ausführung. signing secret: Schlüssel.
- * - memory: Erinnerung; all of them: Gedächtnis. instructions: Anweisungen. skill: Skill. app: App.
+ * - memory: Erinnerung; those of an agent or channel: Erinnerungen; the page of all agents: Gedächtnis.
+ *   instructions: Anweisungen. skill: Skill. app: App.
  * - connector: Konnektor. template: Vorlage. shared agent: geteilter Agent. marketplace: Marktplatz.
  * - provider: Anbieter. model: Modell. reasoning effort: Denkaufwand. backup model: Ersatzmodell.
  *   account: Konto. runtime: Laufzeitumgebung. endpoint, custom provider: eigener Anbieter.

@@ -3,6 +3,7 @@
  *
  * Tone: a helpful colleague. "je", "jij" only for stress, never "u". Short sentences, present tense.
  * Marks: ’ “ ” …, no blank before : ; ? !, sentence case everywhere. Compounds are one word or get a hyphen.
+ * Buttons and pages that a sentence names stand in quotes: “Instellingen → Facturering”.
  * Buttons: an infinitive ("Opslaan", "Taak aanmaken"). Titles and labels: no full stop.
  * Asking: "Deze routine verwijderen?" Then: "Je kunt dit niet ongedaan maken." Then "Verwijderen".
  * Failing: "Kan de naam niet opslaan. Probeer opnieuw." But never "Kan je …", which begins a question:
@@ -21,7 +22,8 @@
  * - question: vraag. approval: goedkeuring. allow, deny: toestaan, weigeren.
  * - approve, decline: goedkeuren, afwijzen. take over, hand back: overnemen, teruggeven.
  * - browser profile: browserprofiel. routine, trigger, workflow, run; schedule: schema.
- * - memory: herinnering; as a title: Geheugen. instructions: instructies. skill, app, connector.
+ * - memory: herinnering; the page of all agents: Geheugen. instructions: instructies. skill, app, connector.
+ * - computer use: computerbediening. same as the phone: net als de telefoon.
  * - template: sjabloon (het). provider, model, runtime, account; endpoint: eigen provider.
  * - reasoning effort: denkniveau. backup model: reservemodel.
  * - access: toegang. permissions: rechten. workspace: werkmap. shared folder: gedeelde map.
