@@ -760,7 +760,7 @@ export const messages: Catalog = {
   'mobile.server.update.scheduledTitle': '{name} startet neu, sobald der Server frei ist',
   'mobile.server.update.scheduledNowTitle': '{name} startet jetzt neu',
   'mobile.server.update.automatic': '{name} installiert dieses Update automatisch.',
-  'mobile.server.update.requestedBy': '{member} hat um dieses Update gebeten.',
+  'mobile.server.update.requestedBy': '{member} hat dieses Update angefordert.',
   'mobile.server.update.waitingFor': 'Noch im Gange: {reasons}.',
   'mobile.server.update.reason.agentTurn': 'ein Durchlauf eines Agenten',
   'mobile.server.update.reason.browserControl': 'ein Browser, den jemand steuert',

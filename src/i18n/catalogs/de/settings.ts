@@ -169,7 +169,7 @@ export const messages: Catalog = {
   'mobile.settings.support.clear': 'Protokoll leeren',
   'mobile.settings.support.clearTitle': 'Protokoll leeren?',
   'mobile.settings.support.clearBody':
-    'Wenn zuletzt etwas schiefgegangen ist, kann uns das Protokoll dann nicht mehr zeigen, warum.',
+    'Wenn zuletzt etwas schiefgegangen ist, lässt sich der Grund danach nicht mehr finden.',
   'mobile.settings.support.logFooter':
     'Was Dovik auf diesem Smartphone getan hat und was nicht geklappt hat, ohne deine Passwörter. Niemand bekommt es, außer du teilst es.',
   'mobile.settings.support.recent': 'Neueste Einträge',

@@ -224,10 +224,10 @@ export const messages: Catalog = {
   'mobile.server.connectors.statusAttention': 'Bekijken',
   'mobile.server.connectors.statusConnecting': 'Verbinden',
   'mobile.server.connectors.statusPaused': 'Gepauzeerd',
-  'mobile.server.connectors.statusExpired': 'Login verlopen',
+  'mobile.server.connectors.statusExpired': 'Verlopen',
   'mobile.server.connectors.statusNotSetUp': 'Niet ingesteld',
-  'mobile.server.connectors.statusUnknown': 'Status onbekend',
-  'mobile.server.connectors.localOnly': 'Alleen op computer',
+  'mobile.server.connectors.statusUnknown': 'Onbekend',
+  'mobile.server.connectors.localOnly': 'Op computer',
   'mobile.server.connectors.readFailed': 'Kan deze connector niet laden',
   'mobile.server.connectors.unavailable':
     'Maak als eigenaar of beheerder verbinding met deze server om connectors te beheren.',

@@ -59,7 +59,7 @@ export const messages: Catalog = {
   'mobile.personal.routineInstructions.research':
     'Zoek uit wat er nieuw is over de onderwerpen waaraan ik werk. Vertel me alleen wat ik moet weten, met de bron van elk punt en waarom het voor mij belangrijk is.',
   'mobile.personal.routineInstructions.follow-up':
-    'Zoek mensen die op een antwoord van mij wachten, en antwoorden waarop ik wacht. Zet ze op volgorde van urgentie en schrijf voor elk een kort concept. Verstuur niets zonder het mij te vragen.',
+    'Zoek op wie er op antwoord van mij wacht, en op welke antwoorden ik wacht. Zet ze op volgorde van urgentie en schrijf voor elk een kort concept. Verstuur niets zonder het mij te vragen.',
   'mobile.personal.memory': 'Geheugen',
   'mobile.personal.memory.body':
     'Je agents onthouden wat belangrijk is. Kijk wat elke agent weet, en verbeter wat niet klopt.',

@@ -735,7 +735,7 @@ export const messages: Catalog = {
   'mobile.server.update.scheduledTitle': '{name} start opnieuw als niemand de server gebruikt',
   'mobile.server.update.scheduledNowTitle': '{name} start nu opnieuw',
   'mobile.server.update.automatic': '{name} installeert deze update automatisch.',
-  'mobile.server.update.requestedBy': '{member} heeft om deze update gevraagd.',
+  'mobile.server.update.requestedBy': '{member} heeft deze update aangevraagd.',
   'mobile.server.update.waitingFor': 'Wacht op: {reasons}.',
   'mobile.server.update.reason.agentTurn': 'een beurt van een agent',
   'mobile.server.update.reason.browserControl': 'een browser die iemand bedient',

@@ -130,9 +130,9 @@ export const messages: Catalog = {
   'mobile.settings.notifications.footerAndroid':
     'Je agents kunnen je bereiken, ook als je niet in de app bent.',
   'mobile.settings.notifications.denied':
-    'Deze iPhone laat Dovik geen meldingen sturen. Sta het toe in Instellingen.',
+    'Dovik mag op deze iPhone geen meldingen sturen. Sta het toe in Instellingen.',
   'mobile.settings.notifications.deniedAndroid':
-    'Deze telefoon laat Dovik geen meldingen sturen. Sta het toe in de instellingen van de telefoon.',
+    'Dovik mag op deze telefoon geen meldingen sturen. Sta het toe in de instellingen van de telefoon.',
   'mobile.settings.notifications.openSettings': 'Instellingen openen',
   'mobile.settings.notifications.openSettingsAndroid': 'Instellingen van de telefoon openen',
   'mobile.settings.notifications.inBrowser':
@@ -166,7 +166,7 @@ export const messages: Catalog = {
   'mobile.settings.support.clear': 'Logboek wissen',
   'mobile.settings.support.clearTitle': 'Logboek wissen?',
   'mobile.settings.support.clearBody':
-    'Als er pas iets is misgegaan, kan het logboek ons niet meer vertellen waarom.',
+    'Als er pas iets is misgegaan, is de oorzaak daarna niet meer te vinden.',
   'mobile.settings.support.logFooter':
     'Wat Dovik op deze telefoon deed en wat er misging, zonder je wachtwoorden. Niemand krijgt het, tenzij je het deelt.',
   'mobile.settings.support.recent': 'Nieuwste regels',

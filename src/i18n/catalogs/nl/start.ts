@@ -44,7 +44,7 @@ export const messages: Catalog = {
   'mobile.start.welcome.workTitle': 'Geef het werk uit handen',
   'mobile.start.welcome.workBody':
     'Schrijf je agents alsof het collega’s zijn, en spring bij als ze een vraag hebben.',
-  'mobile.start.welcome.privateTitle': 'Alleen tussen jullie',
+  'mobile.start.welcome.privateTitle': 'Dit blijft tussen jullie',
   'mobile.start.welcome.privateBody':
     'Chats en bestanden gaan versleuteld heen en weer tussen je telefoon en je eigen computers.',
   'mobile.start.welcome.page': 'Pagina {page} van {count}',
