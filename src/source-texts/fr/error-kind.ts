@@ -8,7 +8,7 @@ export const messages: Catalog = {
   'error.kind.network': 'La connexion a échoué. Vérifiez votre connexion Internet, puis réessayez.',
   'error.kind.notFound': 'Ce fichier n’est plus là. Choisissez-en un autre.',
   'error.kind.permission':
-    'Vous n’avez pas le droit de faire cela. Demandez l’accès au propriétaire du serveur.',
+    'Vous n’avez pas le droit d’effectuer cette action. Demandez l’accès au propriétaire du serveur.',
   'error.kind.rateLimit': 'Cela fait beaucoup d’un coup. Patientez une minute, puis réessayez.',
   'error.kind.readOnly': 'Rien ne peut être enregistré à cet endroit. Choisissez-en un autre.',
   'error.kind.service': 'Le service rencontre un problème. Réessayez dans quelques minutes.',

@@ -105,7 +105,7 @@ export const messages: Catalog = {
   'error.remote.preferencesUnreadable':
     'Les réglages que ce téléphone garde pour le serveur sont illisibles. Redémarrez l’application, puis réessayez.',
   'error.remote.relayUnavailable':
-    'Aucun chemin ne mène au serveur pour l’instant. Réessayez dans quelques minutes.',
+    'Le serveur est injoignable pour l’instant. Réessayez dans quelques minutes.',
   'error.remote.remoteNotConfigured':
     'L’accès à distance n’est pas configuré sur ce service de comptes. Adressez-vous à la personne qui le gère.',
   'error.remote.requestFailedStatus': 'La demande n’a pas abouti (code {status}). Réessayez.',

@@ -62,7 +62,7 @@ export const messages: Catalog = {
   'mobile.appLock.lock.signOut': 'Se déconnecter',
   'mobile.appLock.lock.signOutTitle': 'Se déconnecter ?',
   'mobile.appLock.lock.signOutBody':
-    'Cela supprime le verrouillage et efface vos discussions de ce téléphone. Elles reviennent quand vous vous reconnectez.',
+    'Cela supprime le verrouillage et efface vos discussions de ce téléphone. Elles reviendront quand vous vous reconnecterez.',
   'mobile.appLock.lock.signedOut': 'Session fermée après trop de codes PIN incorrects',
   'mobile.appPage.malformedAnswer': 'Impossible de lire la réponse du serveur. Réessayez.',
   'mobile.appPage.offline': 'Ce serveur est hors ligne.',
@@ -70,7 +70,7 @@ export const messages: Catalog = {
   'mobile.appPage.quietHours.invalid': 'Choisissez un début et une fin différents.',
   'mobile.appPage.quietHours.enabled': 'Activer les heures calmes',
   'mobile.appPage.quietHours.enabledHint':
-    'Les agents répondront peut-être plus tard pendant ces heures.',
+    'Pendant ces heures, les agents répondront peut-être plus tard.',
   'mobile.appPage.quietHours.start': 'De',
   'mobile.appPage.quietHours.end': 'À',
   'mobile.appPage.quietHours.timezone':

@@ -49,7 +49,7 @@ export const messages: Catalog = {
   'mobile.more.browser.moreTabs': { one: '{count} autre onglet', other: '{count} autres onglets' },
   'mobile.more.browser.switchTo': 'Passer à {name}',
   'mobile.more.browser.takeoverNote':
-    '{name} a besoin de votre aide. Quand vous avez fini, choisissez « Terminé ».',
+    '{name} a besoin de votre aide. Quand vous aurez fini, touchez « Terminé ».',
   'mobile.more.browser.otherTabNote': '{name} a besoin de votre aide dans un autre onglet.',
   'mobile.more.browser.showTab': 'Voir l’onglet',
   'mobile.more.browser.secretNote': '{name} a besoin d’un mot de passe ou d’un code pour {origin}.',
@@ -63,7 +63,7 @@ export const messages: Catalog = {
   'mobile.browser.status.offline': 'Le serveur est hors ligne.',
   'mobile.browser.status.unsupported': 'Ce serveur ne peut pas afficher son navigateur.',
   'mobile.browser.status.noTab': '{name} n’a aucun onglet ouvert.',
-  'mobile.browser.status.connecting': 'Connexion',
+  'mobile.browser.status.connecting': 'Connexion…',
   'mobile.browser.status.ended': 'L’image en direct s’est arrêtée.',
   'mobile.browser.previousPage': 'Page précédente',
   'mobile.browser.nextPage': 'Page suivante',

@@ -30,7 +30,7 @@ export const messages: Catalog = {
   'mobile.chat.approval.effect.permissions':
     'Si vous l’autorisez, {name} peut faire cela sur {server}.',
   'mobile.chat.approval.partial':
-    '{name} demande plus que ce que ce téléphone a reçu. Autorisez la demande sur {server}, ou refusez-la ici.',
+    'Ce téléphone ne peut pas afficher tout ce que {name} demande. Autorisez la demande sur {server}, ou refusez-la ici.',
   'mobile.chat.approval.allow': 'Autoriser',
   'mobile.chat.approval.deny': 'Refuser',
   'mobile.chat.approval.reconnect': 'Vous pourrez répondre dès que {server} sera en ligne.',
@@ -435,7 +435,7 @@ export const messages: Catalog = {
   'mobile.chat.upload.cancel': 'Annuler · {completed} sur {total} envoyés',
   'mobile.chat.upload.cancelled': 'L’envoi a été annulé.',
   'mobile.chat.upload.cancelling': 'Annulation…',
-  'mobile.chat.failure.title': 'Échec du message',
+  'mobile.chat.failure.title': 'Message non traité',
   'mobile.chat.failure.fallback': 'L’agent n’a pas pu traiter ce message. Renvoyez-le.',
   'mobile.chat.contextReset': 'Une nouvelle discussion commence ici',
   'mobile.chat.selection.label': 'Que faire du texte sélectionné',

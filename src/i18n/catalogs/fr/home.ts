@@ -25,8 +25,7 @@ export const messages: Catalog = {
   'mobile.home.capture.send': 'Envoyer',
   'mobile.home.capture.sendTo': 'Envoyer à',
   'mobile.home.capture.anyAgent': 'Le plus adapté',
-  'mobile.home.capture.anyAgentDetail':
-    'L’application choisit un agent d’après ce que vous écrivez.',
+  'mobile.home.capture.anyAgentDetail': 'Dovik choisit l’agent qui convient à votre note.',
   'mobile.home.capture.attach': 'Ajouter des photos ou des fichiers',
   'mobile.home.capture.removeFile': 'Retirer {name}',
   'mobile.home.capture.quickActions': 'Ou commencez par',

@@ -32,11 +32,11 @@ export const messages: Catalog = {
   'mobile.mailbox.deleteBody': 'Vous ne pourrez pas le récupérer.',
   'mobile.mailbox.senders': 'Expéditeurs',
   'mobile.mailbox.openSenders':
-    'Les personnes qui peuvent écrire à vos agents. Retirez un expéditeur, et son prochain e-mail attendra de nouveau votre accord.',
+    'Les personnes qui peuvent écrire à vos agents. Si vous retirez un expéditeur, son prochain e-mail attendra de nouveau votre accord.',
   'mobile.mailbox.emptySenderRules': 'Vous n’avez encore autorisé ni bloqué personne.',
   'mobile.mailbox.sender.allow': 'Autorisé',
   'mobile.mailbox.sender.block': 'Bloqué',
-  'mobile.mailbox.sender.pending': 'Pas encore décidé',
+  'mobile.mailbox.sender.pending': 'À décider',
   'mobile.mailbox.sender.bounced': 'Un e-mail envoyé à cette adresse est revenu',
   'mobile.mailbox.remove': 'Retirer',
 };

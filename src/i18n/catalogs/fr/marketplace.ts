@@ -94,7 +94,7 @@ export const messages: Catalog = {
   'mobile.marketplace.filter.allKinds': 'Tous les types',
   'mobile.marketplace.filter.installed': 'Installés',
   'mobile.marketplace.filter.clear': 'Effacer',
-  'mobile.marketplace.overview.mostInstalled': 'Les plus installés',
+  'mobile.marketplace.overview.mostInstalled': 'Le plus installé',
   'mobile.marketplace.overview.installs': '{installs} installations',
   'mobile.marketplace.overview.seeAll': 'Tout voir',
   'mobile.marketplace.overview.apps': 'Applications',

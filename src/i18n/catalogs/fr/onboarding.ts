@@ -46,7 +46,7 @@ export const messages: Catalog = {
   'mobile.onboarding.hello.body':
     'Un agent est un assistant qui travaille de lui-même sur un ordinateur. Vous écrivez ce qu’il vous faut, et il le fait, même quand votre téléphone est dans votre poche.',
   'mobile.onboarding.hello.start': 'Commencer',
-  'mobile.onboarding.server.title': 'Où votre agent travaillera-t-il ?',
+  'mobile.onboarding.server.title': 'Où votre agent va-t-il travailler ?',
   'mobile.onboarding.server.body':
     'Il lui faut un ordinateur, appelé serveur. Vous le connectez une seule fois.',
   'mobile.onboarding.server.connecting': 'Connexion à {name}…',
@@ -81,7 +81,7 @@ export const messages: Catalog = {
   'mobile.onboarding.name.idea3': 'Milo',
   'mobile.onboarding.name.idea4': 'Pixel',
   'mobile.onboarding.name.continue': 'Continuer',
-  'mobile.onboarding.task.question': 'Que puis-je faire pour vous en premier ?',
+  'mobile.onboarding.task.question': 'Par quoi puis-je commencer ?',
   'mobile.onboarding.task.label': 'Première tâche',
   'mobile.onboarding.task.placeholder': 'Écrivez-la avec vos propres mots, ou choisissez une idée',
   'mobile.onboarding.task.create': 'Créer {name}',

@@ -8,7 +8,7 @@ export const messages: Catalog = {
   'mobile.personal.attention.completed': 'Réponse',
   'mobile.personal.attention.loading': 'Recherche de ce qui vous attend…',
   'mobile.personal.attention.stale': 'Ces demandes ne sont peut-être plus à jour.',
-  'mobile.personal.attention.partial': 'Le serveur a peut-être plus de demandes que cette liste.',
+  'mobile.personal.attention.partial': 'Il y a peut-être d’autres demandes sur le serveur.',
   'mobile.personal.attention.threadUnavailable': 'Ce fil n’est plus disponible.',
   'mobile.personal.capture': 'Note rapide',
   'mobile.personal.capture.label': 'Note',
@@ -37,7 +37,7 @@ export const messages: Catalog = {
   'mobile.personal.routines': 'Idées de routines',
   'mobile.personal.routines.unavailable': 'Impossible de charger les routines. Réessayez.',
   'mobile.personal.routines.body':
-    'Un agent s’en charge pour vous, de lui-même. Vous pourrez modifier chaque routine après l’avoir ajoutée.',
+    'Des tâches qu’un agent effectue tout seul pour vous. Vous pourrez modifier chaque routine après l’avoir ajoutée.',
   'mobile.personal.routines.permission':
     'Seuls les propriétaires et admins de ce serveur peuvent les ajouter.',
   'mobile.personal.routines.add': 'Ajouter',

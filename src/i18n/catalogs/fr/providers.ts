@@ -3,7 +3,7 @@ import type { Catalog } from '#/source-texts/catalog';
 export const messages: Catalog = {
   'mobile.server.acpRegistry.rowDescription': 'Trouver et installer d’autres agents',
   'mobile.server.acpRegistry.description':
-    'Ces agents parlent l’Agent Client Protocol (ACP). Ils s’exécutent sur le serveur.',
+    'Ces agents sont compatibles avec l’Agent Client Protocol (ACP). Ils s’exécutent sur le serveur.',
   'mobile.server.acpRegistry.search': 'Rechercher dans le registre',
   'mobile.server.acpRegistry.searchPlaceholder': 'Rechercher un agent',
   'mobile.server.acpRegistry.searchFailed': 'Impossible de charger le registre',
@@ -116,7 +116,7 @@ export const messages: Catalog = {
   'mobile.server.customProviders.agentsHint':
     'Ajoutez vos propres agents dans Dovik, sur l’ordinateur du serveur.',
   'mobile.server.customProviders.agentsCustomHint':
-    'Utilisez n’importe quel agent qui parle l’Agent Client Protocol (ACP).',
+    'Utilisez n’importe quel agent compatible avec l’Agent Client Protocol (ACP).',
   'mobile.server.customProviders.agentsRegistryHint': 'Installez des agents du registre.',
   'mobile.server.customProviders.desktopOnly': 'Ordinateur seulement',
   'mobile.server.customProviders.name': 'Nom',
@@ -245,8 +245,8 @@ export const messages: Catalog = {
   'mobile.server.mcp.testDescription':
     'Vérifiez que le serveur peut se connecter, avant d’enregistrer.',
   'mobile.server.mcp.connected': {
-    one: 'Connecté. Il a {count} outil.',
-    other: 'Connecté. Il a {count} outils.',
+    one: 'Connexion réussie. {count} outil disponible.',
+    other: 'Connexion réussie. {count} outils disponibles.',
   },
   'mobile.server.mcp.testFailed': 'Connexion impossible. Vérifiez les réglages, puis réessayez.',
   'mobile.server.mcp.signInOnComputer':
@@ -270,12 +270,12 @@ export const messages: Catalog = {
   'mobile.server.planLimits.windowLeft': '{window} : reste {percent} %',
   'mobile.server.planLimits.resetsAt': 'Réinitialisation : {time}',
   'mobile.server.providers.description':
-    'Les fournisseurs s’exécutent sur le serveur. Ils apportent les modèles qu’utilisent ses agents.',
+    'Les fournisseurs s’exécutent sur le serveur. Ils donnent accès aux modèles que ses agents utilisent.',
   'mobile.server.providers.connectedTitle': 'Connectés',
   'mobile.server.providers.otherTitle': 'Autres fournisseurs',
   'mobile.server.providers.defaultProvider': 'Fournisseur par défaut',
   'mobile.server.providers.defaultProviderHint':
-    'Les nouveaux agents commencent avec ce fournisseur.',
+    'Les nouveaux agents utilisent d’abord ce fournisseur.',
   'mobile.server.providers.checkUpdates': 'Rechercher des mises à jour',
   'mobile.server.providers.checking': 'Recherche de mises à jour…',
   'mobile.server.providers.checkFailed': 'Impossible de rechercher des mises à jour. Réessayez.',
@@ -292,15 +292,15 @@ export const messages: Catalog = {
   'mobile.server.providers.actionFailed':
     'Le serveur n’a pas pu effectuer cette action. Réessayez.',
   'mobile.server.providers.statusLabel': 'État',
-  'mobile.server.providers.status.checking': 'Vérification',
+  'mobile.server.providers.status.checking': 'Vérification…',
   'mobile.server.providers.status.connected': 'Connecté',
-  'mobile.server.providers.status.connecting': 'Connexion',
+  'mobile.server.providers.status.connecting': 'Connexion…',
   'mobile.server.providers.status.notConnected': 'Non connecté',
   'mobile.server.providers.status.notDownloaded': 'Non téléchargé',
   'mobile.server.providers.status.notInstalled': 'Non installé',
   'mobile.server.providers.status.ready': 'Prêt',
-  'mobile.server.providers.status.settingUp': 'Configuration',
-  'mobile.server.providers.status.setupFailed': 'Échec de la configuration',
+  'mobile.server.providers.status.settingUp': 'Configuration…',
+  'mobile.server.providers.status.setupFailed': 'Échec de configuration',
   'mobile.server.providers.status.unavailable': 'Indisponible',
   'mobile.server.providers.status.updateAvailable': 'À mettre à jour',
   'mobile.server.providers.status.updateFailed': 'Échec de la mise à jour',

@@ -112,8 +112,8 @@ export const messages: Catalog = {
   'mobile.server.hosted.computer.change': 'Changer de forfait',
   'mobile.server.hosted.computer.changeHint': 'Dans Dovik, ouvrez Réglages → Facturation.',
   'mobile.server.hosted.state.payment': 'Paiement en attente',
-  'mobile.server.hosted.state.setup': 'Installation',
-  'mobile.server.hosted.state.starting': 'Démarrage',
+  'mobile.server.hosted.state.setup': 'Installation…',
+  'mobile.server.hosted.state.starting': 'Démarrage…',
   'mobile.server.hosted.state.running': 'En marche',
   'mobile.server.hosted.state.stopped': 'Arrêté',
   'mobile.server.hosted.state.planEnded': 'Forfait expiré',
@@ -122,19 +122,19 @@ export const messages: Catalog = {
   'mobile.server.hosted.paymentDescription':
     'Terminez le paiement sur votre ordinateur. L’installation commence dès qu’il est confirmé.',
   'mobile.server.hosted.progressTitle': 'Installation : {name}',
-  'mobile.server.hosted.progressDescription': 'Dovik prépare une machine privée pour vous.',
+  'mobile.server.hosted.progressDescription': 'Dovik prépare un serveur rien que pour vous.',
   'mobile.server.hosted.closeHint':
     'Vous pouvez fermer cet écran. L’installation continue, et le serveur apparaît dans votre liste dès qu’il est prêt.',
-  'mobile.server.hosted.step.payment': 'Confirmer le paiement',
-  'mobile.server.hosted.step.create': 'Créer la machine',
-  'mobile.server.hosted.step.start': 'Démarrer Dovik',
-  'mobile.server.hosted.step.connect': 'Connecter à votre compte',
+  'mobile.server.hosted.step.payment': 'Confirmation du paiement',
+  'mobile.server.hosted.step.create': 'Création du serveur',
+  'mobile.server.hosted.step.start': 'Démarrage de Dovik',
+  'mobile.server.hosted.step.connect': 'Connexion à votre compte',
   'mobile.server.hosted.detail.payment': 'En attente de Stripe',
-  'mobile.server.hosted.detail.reserve': 'Réservation d’une machine privée',
-  'mobile.server.hosted.detail.copy': 'Copie de Dovik sur la machine',
+  'mobile.server.hosted.detail.reserve': 'Réservation d’un serveur privé',
+  'mobile.server.hosted.detail.copy': 'Copie de Dovik sur le serveur',
   'mobile.server.hosted.detail.key': 'Ajout d’une clé de connexion à usage unique',
-  'mobile.server.hosted.detail.boot': 'Démarrage de la machine',
-  'mobile.server.hosted.detail.app': 'Démarrage de Dovik',
+  'mobile.server.hosted.detail.boot': 'Mise en marche du serveur',
+  'mobile.server.hosted.detail.app': 'Lancement de Dovik',
   'mobile.server.hosted.detail.wait': 'En attente d’une réponse de Dovik',
   'mobile.server.hosted.detail.signIn': 'Connexion avec votre compte',
   'mobile.server.hosted.detail.publish': 'Ajout du serveur à votre compte',
@@ -152,7 +152,7 @@ export const messages: Catalog = {
     'Réessayez. En cas de nouvel échec, supprimez le serveur dans les réglages de Dovik, sur votre ordinateur.',
   'mobile.server.hosted.retrying': 'Démarrage…',
   'mobile.server.hosted.expiredTitle': 'La page de paiement a expiré',
-  'mobile.server.hosted.expiredDescription': 'Le serveur n’a pas été payé, il a donc été retiré.',
+  'mobile.server.hosted.expiredDescription': 'Faute de paiement, le serveur a été retiré.',
   'mobile.server.import.sourceTitle': 'Importer depuis',
   'mobile.server.import.sourceLede':
     'Vos agents arrivent avec leurs compétences, routines, souvenirs et fichiers.',
@@ -164,9 +164,9 @@ export const messages: Catalog = {
   'mobile.server.import.unsupported':
     'Mettez à jour Dovik sur ce serveur pour importer des agents.',
   'mobile.server.import.hermesLede':
-    'Hermes Agent place vos agents dans un fichier. Vous choisissez ensuite ce fichier ici.',
+    'Hermes Agent exporte vos agents dans un fichier, que vous choisissez ensuite ici.',
   'mobile.server.import.grokLede':
-    'Grok Bot place vos agents dans un fichier. Vous choisissez ensuite ce fichier ici.',
+    'Grok Bot exporte vos agents dans un fichier, que vous choisissez ensuite ici.',
   'mobile.server.import.hermesStep1': '1. Installez la compétence d’export',
   'mobile.server.import.commandNote': 'Envoyez cette commande à Hermes Agent.',
   'mobile.server.import.grokHelperStep': '1. Donnez la compétence d’export à Grok Bot',
@@ -273,7 +273,7 @@ export const messages: Catalog = {
   'mobile.server.members.removeTitle': 'Retirer {name} ?',
   'mobile.server.members.removeBody':
     'Cette personne perdra l’accès à {server}. Il lui faudra une nouvelle invitation pour revenir.',
-  'mobile.server.members.invitePeople': 'Inviter des personnes',
+  'mobile.server.members.invitePeople': 'Inviter',
   'mobile.server.members.inviteNotAllowed':
     'Seuls les propriétaires et admins peuvent inviter des personnes.',
   'mobile.server.members.full':
@@ -290,8 +290,8 @@ export const messages: Catalog = {
     'Partagez un lien qui fonctionne plusieurs fois et n’expire pas. Un serveur peut en avoir {limit}.',
   'mobile.server.members.permanentLimit':
     'Révoquez un lien d’invitation permanent avant d’en créer un autre.',
-  'mobile.server.members.send': 'Envoyer l’invitation',
-  'mobile.server.members.create': 'Créer un lien d’invitation',
+  'mobile.server.members.send': 'Envoyer',
+  'mobile.server.members.create': 'Créer le lien',
   'mobile.server.members.inviteSent': 'Invitation envoyée à {email}',
   'mobile.server.members.oneTimeCreated': 'Partagez ce lien à usage unique. Il expire le {date}.',
   'mobile.server.members.permanentCreated':
@@ -365,7 +365,7 @@ export const messages: Catalog = {
   'mobile.server.roles.unsupported': 'Mettez à jour Dovik sur ce serveur pour utiliser les rôles.',
   'mobile.server.route.settings': 'Réglages du serveur',
   'mobile.server.route.cropLogo': 'Recadrer le logo',
-  'mobile.server.route.invite': 'Inviter des personnes',
+  'mobile.server.route.invite': 'Inviter',
   'mobile.server.route.member': 'Membre',
   'mobile.server.route.roles': 'Rôles d’accès',
   'mobile.server.route.role': 'Rôle',
@@ -399,7 +399,7 @@ export const messages: Catalog = {
     other: '{day}, {count} exécutions',
   },
   'mobile.server.routines.dayEmpty': 'Aucune exécution ce jour-là',
-  'mobile.server.routines.more': { one: '{count} de plus', other: '{count} de plus' },
+  'mobile.server.routines.more': { one: '{count} autre', other: '{count} autres' },
   'mobile.server.routines.showAll': {
     one: 'Afficher l’exécution du {day}',
     other: 'Afficher les {count} exécutions du {day}',
@@ -481,7 +481,7 @@ export const messages: Catalog = {
   'mobile.server.settings.timezoneNoMatch': 'Aucun fuseau horaire ne correspond à votre recherche.',
   'mobile.server.settings.timezoneMore': 'Précisez le nom pour voir d’autres fuseaux horaires.',
   'mobile.server.settings.timezoneDescription':
-    'Les nouvelles routines utilisent ce fuseau horaire quand un message n’indique pas celui de son auteur.',
+    'Les nouvelles routines utilisent ce fuseau horaire, sauf si le message indique celui de son auteur.',
   'mobile.server.settings.timezoneLoading': 'Chargement du fuseau horaire…',
   'mobile.server.settings.timezoneLoadFailed': 'Impossible de charger le fuseau horaire du serveur',
   'mobile.server.settings.timezoneSaveFailed':

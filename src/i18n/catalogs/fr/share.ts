@@ -27,7 +27,7 @@ export const messages: Catalog = {
   'mobile.share.spendCapReached':
     '{server} a atteint son plafond de dépenses : ses agents ne répondent pas pour l’instant.',
   'mobile.share.quietHours':
-    '{server} a des heures calmes jusqu’à {end}. Ses agents répondront peut-être plus tard.',
+    'Heures calmes sur {server} jusqu’à {end}. Les agents répondront peut-être plus tard.',
   'mobile.share.lastUsed': 'Dernier utilisé',
   'mobile.share.recent': 'Récents',
   'mobile.share.allAgents': 'Tous les agents',

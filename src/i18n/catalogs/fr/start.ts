@@ -46,7 +46,7 @@ export const messages: Catalog = {
     'Écrivez à vos agents comme à des collègues, et intervenez quand ils ont une question.',
   'mobile.start.welcome.privateTitle': 'Rien qu’entre vous',
   'mobile.start.welcome.privateBody':
-    'Les discussions et les fichiers circulent chiffrés entre votre téléphone et vos propres machines.',
+    'Les discussions et les fichiers circulent chiffrés entre votre téléphone et vos propres ordinateurs.',
   'mobile.start.welcome.page': 'Page {page} sur {count}',
   'mobile.start.welcome.connect': 'Connecter votre ordinateur',
   'mobile.start.welcome.haveCode': 'Se connecter autrement',

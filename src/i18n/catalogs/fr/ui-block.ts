@@ -23,7 +23,7 @@ export const messages: Catalog = {
   'uiBlock.quick.label': 'Réponses rapides',
   'uiBlock.quick.send': 'Envoyer',
   'uiBlock.quick.textLabel': 'Votre propre réponse',
-  'uiBlock.status.answered': 'Répondu',
+  'uiBlock.status.answered': 'Réponse envoyée',
   'uiBlock.status.closed': 'Clos',
   'uiBlock.status.expired': 'Expiré',
 };

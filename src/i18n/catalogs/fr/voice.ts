@@ -47,7 +47,7 @@ export const messages: Catalog = {
   'mobile.settings.voice.recognition.parakeetUnsupported': 'Indisponible sur cet appareil',
   'mobile.settings.voice.recognition.elevenLabs': 'ElevenLabs',
   'mobile.settings.voice.recognition.elevenLabsHint': 'Avec votre propre compte',
-  'mobile.settings.voice.recognition.footer': 'Elle transforme vos paroles en texte.',
+  'mobile.settings.voice.recognition.footer': 'La dictée transforme vos paroles en texte.',
   'mobile.settings.voice.recognition.model': 'Modèle vocal',
   'mobile.settings.voice.recognition.parakeetFooter':
     'Il reconnaît de lui-même la langue que vous parlez. Vos paroles restent sur ce téléphone.',
