@@ -115,6 +115,30 @@ test('what one tab of the browser has to send is safe from another', async ({ pa
   await expect.poll(() => arrivedAt(app).sort(), { timeout: 20_000 }).toEqual(['Note 1', 'Note 2']);
 });
 
+test('a message is saved and found again where the page before it is slow to go', async ({
+  page,
+  app,
+}) => {
+  await signInByLink(page, app);
+  await enterChat(page, 'Mira');
+  app.platform.switches.takeHostOffline({ hostId });
+  await expect(page.getByText('Sends when the server is online').first()).toBeVisible();
+  await send(page, 'Note 1');
+  // It has what the page leaves behind for some seconds.
+  const slow = await page.context().newPage();
+  await slow.goto(`${app.url}/favicon.ico`);
+  await slow.evaluate(async () => {
+    const { held = [] } = await navigator.locks.query();
+    const rest = () => new Promise((resolve) => setTimeout(resolve, 4000));
+    for (const { name = '' } of held) void navigator.locks.request(name, rest);
+  });
+  await page.reload();
+  await expect(page.getByText('Note 1').last()).toBeVisible({ timeout: 20_000 });
+  await send(page, 'Note 2');
+  await page.reload();
+  await expect(page.getByText('Note 2').last()).toBeVisible();
+});
+
 test('a message whose files take too long comes back as it was, at once', async ({ page, app }) => {
   await signInByLink(page, app);
   // The file would take half a minute.
