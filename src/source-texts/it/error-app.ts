@@ -1,14 +1,18 @@
 import type { Catalog } from '../catalog';
 
 export const messages: Catalog = {
-  'error.app.externalLinkProtocol': 'Nel browser esterno si possono aprire solo link HTTP(S).',
-  'error.app.notificationsUnsupported': 'Questo sistema non supporta le notifiche del desktop.',
+  'error.app.externalLinkProtocol': 'Nel browser si possono aprire solo link web (http o https).',
+  'error.app.notificationsUnsupported': 'Questo sistema non può mostrare notifiche sul desktop.',
   'error.app.notificationSettingsMissing':
     'Questo sistema non ha una pagina delle impostazioni delle notifiche.',
-  'error.app.notReady': 'Dovik non è pronto.',
-  'error.app.macSecureStorageUnavailable': "L'archivio sicuro di macOS non è disponibile.",
-  'error.app.secretStorageUnavailable': "L'archivio dei segreti del sistema non è disponibile.",
-  'error.app.remoteIdentityUnavailable': "L'identità dell'host remoto non è disponibile.",
-  'error.app.iceServersMissing': 'Divuva Reduda non ha ancora fornito i server ICE.',
-  'error.app.finishLocalTest': 'Termina il test locale prima di cambiare schermo.',
+  'error.app.notReady': 'Dovik non è ancora pronto. Riprova tra un momento.',
+  'error.app.macSecureStorageUnavailable':
+    'L’archivio sicuro di macOS non è disponibile. Sblocca il Mac e riprova.',
+  'error.app.secretStorageUnavailable':
+    'Al momento il sistema non può conservare segreti. Sblocca il computer e riprova.',
+  'error.app.remoteIdentityUnavailable':
+    'L’identità del server remoto non è disponibile. Riprova tra un momento.',
+  'error.app.iceServersMissing':
+    'Divuva Reduda non ha ancora inviato i suoi server di connessione. Riprova tra un momento.',
+  'error.app.finishLocalTest': 'Prima termina il test locale, poi cambia schermata.',
 };

@@ -139,9 +139,10 @@ export const messages: Catalog = {
     'Il servizio di connessione ha rifiutato la connessione. Riprova più tardi.',
   'error.remote.taskHistoryRefreshFailed':
     'L’attività è stata modificata, ma non è stato possibile caricare i suoi messaggi. Apri di nuovo il canale per vederli.',
-  'error.remote.ticketInvalid': 'Il pass per questa connessione non è valido. Connettiti di nuovo.',
+  'error.remote.ticketInvalid':
+    'L’autorizzazione per questa connessione non è valida. Connettiti di nuovo.',
   'error.remote.ticketInvalidOrExpired':
-    'Il pass per questa connessione non è più valido. Connettiti di nuovo.',
+    'L’autorizzazione per questa connessione non è più valida. Connettiti di nuovo.',
   'error.remote.tooManyConnections':
     'Troppi dispositivi usano questo server nello stesso momento. Disconnettine uno e riprova.',
   'error.remote.tooManyDownloads':

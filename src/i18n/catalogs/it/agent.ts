@@ -89,7 +89,7 @@ export const messages: Catalog = {
   'mobile.agent.browserProfile.ownHint':
     'Se questo agente passa a un altro browser, non potrà più tornare al suo.',
   'mobile.agent.browserProfile.saveFailed': 'Impossibile cambiare il profilo del browser. Riprova.',
-  'mobile.agent.busyMessage.label': 'Legge i messaggi',
+  'mobile.agent.busyMessage.label': 'Lettura dei messaggi',
   'mobile.agent.busyMessage.hostDefaultQueue': 'Predefinito (dopo il turno)',
   'mobile.agent.busyMessage.hostDefaultSteer': 'Predefinito (subito)',
   'mobile.agent.busyMessage.queue': 'Dopo il turno',
@@ -349,7 +349,7 @@ export const messages: Catalog = {
   'mobile.agentPage.skills.off': 'Non attiva',
   'mobile.agentPage.skills.turnOn': 'Attiva {name}',
   'mobile.agentPage.skills.turnOff': 'Disattiva {name}',
-  'mobile.agentPage.memoriesSaved': { one: '{count} salvato', other: '{count} salvati' },
+  'mobile.agentPage.memoriesSaved': { one: '{count} ricordo', other: '{count} ricordi' },
   'mobile.agentPage.settings.allNotifications': 'Tutte le impostazioni delle notifiche',
   'mobile.agent.permissions.title': 'Permessi',
   'mobile.agent.photo.add': 'Aggiungi foto',
@@ -358,7 +358,7 @@ export const messages: Catalog = {
   'mobile.agent.photo.openFailed': 'Impossibile aprire questa foto. Riprova.',
   'mobile.agent.pin.pin': 'Fissa',
   'mobile.agent.pin.unpin': 'Togli dai fissati',
-  'mobile.agent.planCard.label': 'Scheda del piano',
+  'mobile.agent.planCard.label': 'Prima il piano',
   'mobile.agent.planCard.footer':
     'Prima di un’attività più lunga, l’agente risponde subito con un breve piano.',
   'mobile.agent.publish.title': 'Pubblica come template',

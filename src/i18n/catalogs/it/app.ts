@@ -67,7 +67,7 @@ export const messages: Catalog = {
   'mobile.appPage.offline': 'Questo server è offline.',
   'mobile.appPage.quietHours.title': 'Ore di silenzio',
   'mobile.appPage.quietHours.invalid': 'Scegli un inizio e una fine diversi.',
-  'mobile.appPage.quietHours.enabled': 'Rispetta le ore di silenzio',
+  'mobile.appPage.quietHours.enabled': 'Attiva le ore di silenzio',
   'mobile.appPage.quietHours.enabledHint':
     'In queste ore gli agenti potrebbero rispondere più tardi.',
   'mobile.appPage.quietHours.start': 'Dalle',
@@ -110,7 +110,7 @@ export const messages: Catalog = {
   'mobile.appPage.spendCap.notCounted': 'Escluso',
   'mobile.appPage.spendCap.limit': 'Tetto mensile',
   'mobile.appPage.spendCap.capEnabled': 'Limita la spesa',
-  'mobile.appPage.spendCap.hardStop': 'Ferma gli agenti al tetto',
+  'mobile.appPage.spendCap.hardStop': 'Ferma gli agenti a tetto raggiunto',
   'mobile.appPage.spendCap.hardStopHint':
     'Altrimenti il tetto serve solo da avviso e gli agenti continuano.',
   'mobile.appPage.spendCap.capAmount': 'Dollari USA al mese',

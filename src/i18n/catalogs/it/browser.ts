@@ -61,7 +61,7 @@ export const messages: Catalog = {
   'mobile.browser.status.offline': 'Il server è offline.',
   'mobile.browser.status.unsupported': 'Questo server non può mostrare il suo browser.',
   'mobile.browser.status.noTab': '{name} non ha schede aperte.',
-  'mobile.browser.status.connecting': 'Connessione',
+  'mobile.browser.status.connecting': 'Connessione…',
   'mobile.browser.status.ended': 'L’immagine in diretta si è interrotta.',
   'mobile.browser.previousPage': 'Pagina precedente',
   'mobile.browser.nextPage': 'Pagina successiva',

@@ -75,7 +75,7 @@ export const messages: Catalog = {
   },
   'mobile.home.today.runsDone': 'Routine completate: {done} su {total}',
   'mobile.home.today.tab.now': 'Adesso',
-  'mobile.home.today.tab.schedule': 'Programma',
+  'mobile.home.today.tab.schedule': 'Agenda',
   'mobile.home.today.tab.tasks': 'Thread',
   'mobile.home.today.tab.done': 'Fatto',
   'mobile.home.today.nothingNow': 'Ora non c’è nulla in corso.',

@@ -91,7 +91,7 @@ export const messages: Catalog = {
   'mobile.marketplace.filter.allKinds': 'Tutti i tipi',
   'mobile.marketplace.filter.installed': 'Già presenti',
   'mobile.marketplace.filter.clear': 'Cancella',
-  'mobile.marketplace.overview.mostInstalled': 'I più installati',
+  'mobile.marketplace.overview.mostInstalled': 'Il più installato',
   'mobile.marketplace.overview.installs': '{installs} installazioni',
   'mobile.marketplace.overview.seeAll': 'Mostra tutto',
   'mobile.marketplace.overview.apps': 'App',

@@ -76,7 +76,7 @@ export const messages: Catalog = {
   'mobile.onboarding.name.idea3': 'Milo',
   'mobile.onboarding.name.idea4': 'Pixel',
   'mobile.onboarding.name.continue': 'Continua',
-  'mobile.onboarding.task.question': 'Cosa posso fare per te, per iniziare?',
+  'mobile.onboarding.task.question': 'Da dove comincio?',
   'mobile.onboarding.task.label': 'Prima attività',
   'mobile.onboarding.task.placeholder': 'Scrivilo con parole tue o scegli un’idea',
   'mobile.onboarding.task.create': 'Crea {name}',

@@ -8,8 +8,7 @@ export const messages: Catalog = {
   'mobile.personal.attention.completed': 'Risposta',
   'mobile.personal.attention.loading': 'Ricerca di richieste per te…',
   'mobile.personal.attention.stale': 'Queste richieste potrebbero non essere aggiornate.',
-  'mobile.personal.attention.partial':
-    'Il server potrebbe avere più richieste di quelle elencate qui.',
+  'mobile.personal.attention.partial': 'Sul server potrebbero esserci altre richieste.',
   'mobile.personal.attention.threadUnavailable': 'Questo thread non è più disponibile.',
   'mobile.personal.capture': 'Nota rapida',
   'mobile.personal.capture.label': 'Nota',
@@ -38,7 +37,7 @@ export const messages: Catalog = {
   'mobile.personal.routines': 'Idee per routine',
   'mobile.personal.routines.unavailable': 'Impossibile caricare le routine. Riprova.',
   'mobile.personal.routines.body':
-    'Il lavoro che un agente fa per te da solo. Puoi modificare ogni routine dopo averla aggiunta.',
+    'Lavori che un agente svolge da solo per te. Puoi modificare ogni routine dopo averla aggiunta.',
   'mobile.personal.routines.permission':
     'Solo il proprietario e gli amministratori di questo server possono aggiungerle.',
   'mobile.personal.routines.add': 'Aggiungi',

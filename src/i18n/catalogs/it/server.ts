@@ -159,9 +159,9 @@ export const messages: Catalog = {
   'mobile.server.import.unavailable': 'Connettiti a questo server per importare agenti.',
   'mobile.server.import.unsupported': 'Aggiorna Dovik su questo server per importare agenti.',
   'mobile.server.import.hermesLede':
-    'Hermes Agent mette i tuoi agenti in un file. Poi scegli qui il file.',
+    'Hermes Agent esporta i tuoi agenti in un file. Poi scegli qui quel file.',
   'mobile.server.import.grokLede':
-    'Grok Bot mette i tuoi agenti in un file. Poi scegli qui il file.',
+    'Grok Bot esporta i tuoi agenti in un file. Poi scegli qui quel file.',
   'mobile.server.import.hermesStep1': '1. Installa la competenza per esportare',
   'mobile.server.import.commandNote': 'Invia questo comando a Hermes Agent.',
   'mobile.server.import.grokHelperStep': '1. Dai a Grok Bot la competenza per esportare',
@@ -284,8 +284,8 @@ export const messages: Catalog = {
     'Condividi un link che si può usare più volte e non scade. Un server può averne {limit}.',
   'mobile.server.members.permanentLimit':
     'Revoca un link di invito permanente prima di crearne un altro.',
-  'mobile.server.members.send': 'Invia invito',
-  'mobile.server.members.create': 'Crea link di invito',
+  'mobile.server.members.send': 'Invia',
+  'mobile.server.members.create': 'Crea link',
   'mobile.server.members.inviteSent': 'Invito inviato a {email}',
   'mobile.server.members.oneTimeCreated': 'Condividi questo link monouso. Scadenza: {date}.',
   'mobile.server.members.permanentCreated':
@@ -475,7 +475,7 @@ export const messages: Catalog = {
   'mobile.server.settings.timezoneNoMatch': 'Nessun fuso orario corrisponde alla ricerca.',
   'mobile.server.settings.timezoneMore': 'Scrivi più lettere del nome per vedere altri fusi orari.',
   'mobile.server.settings.timezoneDescription':
-    'Le nuove routine usano questo fuso orario quando il messaggio non dice in quale si trova chi scrive.',
+    'Le nuove routine usano questo fuso orario, se il messaggio non indica quello di chi scrive.',
   'mobile.server.settings.timezoneLoading': 'Caricamento del fuso orario…',
   'mobile.server.settings.timezoneLoadFailed': 'Impossibile caricare il fuso orario del server',
   'mobile.server.settings.timezoneSaveFailed': 'Impossibile salvare il fuso orario. Riprova.',
@@ -548,7 +548,7 @@ export const messages: Catalog = {
   'mobile.server.storage.empty': 'Qui non c’è ancora nulla',
   'mobile.server.storage.measureAgain': 'Misura di nuovo',
   'mobile.server.storage.loadFailed': 'Impossibile misurare lo spazio',
-  'mobile.server.storage.cleanUp': 'Fai pulizia',
+  'mobile.server.storage.cleanUp': 'Libera spazio',
   'mobile.server.storage.canBeCleared': 'Puoi liberare {size}. Chat e cartelle di lavoro restano.',
   'mobile.server.storage.clear': 'Svuota',
   'mobile.server.storage.clearCategory': 'Svuota: {category}',

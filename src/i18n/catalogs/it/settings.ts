@@ -34,7 +34,7 @@ export const messages: Catalog = {
     'Qualcosa è andato storto. Controlla la tua connessione a Internet e riprova.',
   'mobile.settings.appearance.theme': 'Tema',
   'mobile.settings.appearance.saveFailed': 'Impossibile salvare il tema. Riprova.',
-  'mobile.settings.appearance.footer': 'Chiaro, scuro o come il telefono in quel momento.',
+  'mobile.settings.appearance.footer': 'Chiaro, scuro o come il telefono.',
   'mobile.settings.appearance.agentColorMessages': 'Messaggi nei colori degli agenti',
   'mobile.settings.appearance.agentColorMessagesFooter':
     'Quello che scrivi a un agente prende il colore della sua immagine.',
@@ -48,7 +48,7 @@ export const messages: Catalog = {
     'Gli agenti sbattono le palpebre e si guardano intorno, e gli anelli girano mentre lavorano.',
   'mobile.settings.animations.composerResize': 'Campo del messaggio animato',
   'mobile.settings.animations.composerResizeFooter':
-    'Il campo in cui scrivi si allarga in modo fluido a ogni nuova riga.',
+    'Il campo in cui scrivi cresce gradualmente a ogni nuova riga.',
   'mobile.settings.animations.textReveal': 'Risposte in dissolvenza',
   'mobile.settings.animations.textRevealFooter': 'Quando arrivano le prime parole di un agente.',
   'mobile.settings.animations.searchTransitions': 'Transizioni della ricerca',
@@ -96,7 +96,7 @@ export const messages: Catalog = {
   'mobile.settings.notifications.levelShort.needsMe': 'Tocca a me',
   'mobile.settings.notifications.levelShort.nothing': 'Niente',
   'mobile.settings.notifications.levelsFooter':
-    '“Tocca a me” vale per domande, approvazioni ed errori. Gli agenti senza una scelta propria seguono il server.',
+    '“Tocca a me” vale per domande, approvazioni ed errori. Gli agenti per cui non scegli nulla seguono il server.',
   'mobile.settings.notifications.chooseAgent': 'Scegli per un agente',
   'mobile.settings.notifications.chooseAnotherAgent': 'Scegli per un altro agente',
   'mobile.settings.notifications.offForEveryone': 'Disattivate per tutti',
@@ -135,7 +135,7 @@ export const messages: Catalog = {
   'mobile.settings.notifications.openSettings': 'Apri Impostazioni',
   'mobile.settings.notifications.openSettingsAndroid': 'Apri le impostazioni del telefono',
   'mobile.settings.notifications.inBrowser':
-    'Le notifiche arrivano sul telefono, non in un browser. Qui puoi scegliere cosa vale su tutti i tuoi telefoni.',
+    'Le notifiche arrivano sul telefono, non in un browser. Le scelte che fai qui valgono su tutti i tuoi telefoni.',
   'mobile.settings.notifications.preview': 'Mostra il testo dei messaggi',
   'mobile.settings.notifications.previewFooter':
     'Senza testo, le notifiche dicono solo chi ha scritto.',
