@@ -15,7 +15,7 @@ export const messages: Catalog = {
   'mobile.chat.approval.inputRequired': '{name} braucht deine Freigabe: {title}',
   'mobile.chat.approval.title.command': 'Befehl ausführen?',
   'mobile.chat.approval.title.fileChange': 'Dateien ändern?',
-  'mobile.chat.approval.title.permissions': 'Weitere Berechtigungen geben?',
+  'mobile.chat.approval.title.permissions': 'Weitere Berechtigungen erteilen?',
   'mobile.chat.approval.from': 'Anfrage von {name}',
   'mobile.chat.approval.bar.more': '+{count}',
   'mobile.chat.approval.files': 'Dateien in',

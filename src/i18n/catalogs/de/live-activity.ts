@@ -37,7 +37,7 @@ export const messages: Catalog = {
   'mobile.liveActivity.island.failureDetail': 'Öffne den Chat, um zu sehen, was passiert ist.',
   'mobile.liveActivity.island.approvalCommand': 'Befehl ausführen?',
   'mobile.liveActivity.island.approvalFileChange': 'Dateien ändern?',
-  'mobile.liveActivity.island.approvalPermissions': 'Weitere Berechtigungen geben?',
+  'mobile.liveActivity.island.approvalPermissions': 'Weitere Berechtigungen erteilen?',
   'mobile.liveActivity.confirm.title': 'Diesen Befehl ausführen?',
   'mobile.liveActivity.confirm.cancel': 'Abbrechen',
   'mobile.liveActivity.confirm.approve': 'Erlauben',

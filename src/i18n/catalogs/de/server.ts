@@ -460,7 +460,7 @@ export const messages: Catalog = {
   'mobile.server.settings.remove': 'Server entfernen',
   'mobile.server.settings.removeTitle': '{name} entfernen?',
   'mobile.server.settings.removeBody':
-    'Der Server wird für alle Mitglieder aus dem Kontodienst entfernt. Dateien und Chats auf seinem Computer bleiben. Um ihn wieder zu nutzen, registriere ihn dort neu.',
+    'Der Server verschwindet für alle Mitglieder aus Dovik. Dateien und Chats auf seinem Computer bleiben. Um ihn wieder zu nutzen, registriere ihn dort neu.',
   'mobile.server.settings.name': 'Name des Servers',
   'mobile.server.settings.nameLength': 'Gib {min} bis {max} Zeichen ein.',
   'mobile.server.settings.logo': 'Logo des Servers',

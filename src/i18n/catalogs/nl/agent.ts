@@ -463,13 +463,13 @@ export const messages: Catalog = {
   'mobile.agent.record.resultDestination.none': 'Alleen deze chat',
   'mobile.agent.record.resultDestination.unavailable': '{place} (uit)',
   'mobile.agent.record.resultDestination.placesFailed':
-    'Kan de plekken van {connection} niet laden',
+    'Kan de bestemmingen van {connection} niet laden',
   'mobile.agent.record.resultDestination.loadFailed':
-    'Kan de plekken in je berichtenapps niet laden. Open deze routine opnieuw.',
+    'Kan de bestemmingen in je berichtenapps niet laden. Open deze routine opnieuw.',
   'mobile.agent.record.resultDestination.saveFailed':
     'Kan niet opslaan waar antwoorden heen gaan. Probeer opnieuw.',
   'mobile.agent.record.resultDestination.createFailed':
-    'De routine is opgeslagen, maar niet waar de antwoorden heen gaan. Open de routine en kies de plek opnieuw.',
+    'De routine is opgeslagen, maar niet waar de antwoorden heen gaan. Open de routine en kies de bestemming opnieuw.',
   'mobile.agent.record.resultDestinationUnsupported':
     'Werk Dovik op deze server bij om antwoorden van routines naar een berichtenapp te sturen.',
   'mobile.agent.record.eventType': 'Soort gebeurtenis',

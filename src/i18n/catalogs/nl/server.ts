@@ -347,7 +347,8 @@ export const messages: Catalog = {
     'Iemand anders heeft de rollen net gewijzigd. Bekijk ze en probeer opnieuw.',
   'mobile.server.roles.delete': 'Rol verwijderen',
   'mobile.server.roles.deleteTitle': '{name} verwijderen?',
-  'mobile.server.roles.deleteBody': 'Leden met deze rol verliezen de toegang die hij geeft.',
+  'mobile.server.roles.deleteBody':
+    'Leden met deze rol verliezen de toegang die ze daardoor hebben.',
   'mobile.server.roles.gone': 'Deze rol bestaat niet meer.',
   'mobile.server.roles.memberTitle': 'Rollen van {name}',
   'mobile.server.roles.memberHint':
@@ -451,7 +452,7 @@ export const messages: Catalog = {
   'mobile.server.settings.remove': 'Server verwijderen',
   'mobile.server.settings.removeTitle': '{name} verwijderen?',
   'mobile.server.settings.removeBody':
-    'Hiermee verdwijnt de server voor alle leden uit de accountdienst. De bestanden en chats op de computer blijven. Registreer de server op die computer om hem weer te gebruiken.',
+    'De server verdwijnt voor alle leden uit Dovik. De bestanden en chats op de computer blijven. Wil je hem weer gebruiken, registreer hem dan opnieuw op die computer.',
   'mobile.server.settings.name': 'Naam van de server',
   'mobile.server.settings.nameLength': 'Gebruik {min} tot {max} tekens.',
   'mobile.server.settings.logo': 'Logo van de server',
