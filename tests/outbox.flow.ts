@@ -129,14 +129,23 @@ test('a message is saved and found again where the page before it is slow to go'
   await slow.goto(`${app.url}/favicon.ico`);
   await slow.evaluate(async () => {
     const { held = [] } = await navigator.locks.query();
-    const rest = () => new Promise((resolve) => setTimeout(resolve, 4000));
+    const rest = () => new Promise((resolve) => setTimeout(resolve, 6000));
     for (const { name = '' } of held) void navigator.locks.request(name, rest);
   });
   await page.reload();
-  await expect(page.getByText('Note 1').last()).toBeVisible({ timeout: 20_000 });
   await send(page, 'Note 2');
-  await page.reload();
   await expect(page.getByText('Note 2').last()).toBeVisible();
+  await expect(page.getByText('Note 1')).toHaveCount(0);
+  await page.reload();
+  for (const text of ['Note 1', 'Note 2']) {
+    await expect(page.getByText(text).last()).toBeVisible({ timeout: 20_000 });
+  }
+  await send(page, 'Note 3');
+  await page.reload();
+  await expect(page.getByText('Note 3').last()).toBeVisible();
+  app.platform.switches.bringHostBack({ hostId });
+  const inOrder = ['Note 1', 'Note 2', 'Note 3'];
+  await expect.poll(() => arrivedAt(app), { timeout: 20_000 }).toEqual(inOrder);
 });
 
 test('a message whose files take too long comes back as it was, at once', async ({ page, app }) => {

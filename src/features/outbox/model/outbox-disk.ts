@@ -31,7 +31,7 @@ export class OutboxDisk {
     const nothing: SavedOutbox = { messages: [], dropped: false };
     if (!this.storage) return nothing;
     try {
-      const { messages: read, dropped } = (await this.storage.load()) ?? nothing;
+      const { messages: read, dropped } = await this.storage.load();
       if (dropped) await this.storage.keepUnreadable();
       // What can't be brought over waits where it is.
       const messages = await this.storage.withEarlier(read).catch(() => read);
@@ -39,6 +39,8 @@ export class OutboxDisk {
       return { messages, dropped };
     } catch {
       this.#failed();
+      // Nobody could tell the next run which of them have left.
+      void this.#saveEarly([]);
       return nothing;
     }
   }
@@ -46,6 +48,12 @@ export class OutboxDisk {
   /** Writes the messages as they are now. Settles once they are saved, or could not be. */
   async persist(): Promise<void> {
     if (this.state.isComplete) await this.#writer?.persist();
+    else await this.#saveEarly(this.state.snapshot().messages);
+  }
+
+  async #saveEarly(messages: readonly OutboxMessage[]): Promise<void> {
+    // A disk that takes nothing is told of once all messages are to be saved.
+    await this.storage?.saveEarly({ version: 1, messages }).catch(() => {});
   }
 
   /** For a new message, before anybody sees it: its files are the outbox's own from now on. */

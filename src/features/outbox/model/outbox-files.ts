@@ -5,15 +5,19 @@ import { fileAddress, folderAddress } from '#/platform/file-addresses';
 import { files } from '#/platform/files';
 import { createJsonFile } from '#/shared/lib/json-file';
 import { withEarlierThreadMessages } from './earlier-thread-messages';
+import { createEarlyMessages } from './early-messages';
 import type { OutboxFile, OutboxMessage } from './outbox-types';
 import { decodePersistedOutbox, type SavedOutbox } from './persisted-outbox';
 
+type PlainOutbox = { version: 1; messages: readonly OutboxMessage[] };
+
 /** What an account's outbox keeps on the phone. All of it fails with the phone's own errors. */
 export type OutboxStorage = {
-  /** Null when nothing was ever saved. */
-  load(): Promise<SavedOutbox | null>;
+  load(): Promise<SavedOutbox>;
   /** Has written it when it returns. In a browser, it settles once the disk has that, and all written before. */
-  save(outbox: { version: 1; messages: readonly OutboxMessage[] }): Promise<void>;
+  save(outbox: PlainOutbox): Promise<void>;
+  /** The same for new messages before the others have been loaded. */
+  saveEarly(outbox: PlainOutbox): Promise<void>;
   /** Puts a copy aside of what can't be read in full. */
   keepUnreadable(): Promise<void>;
   /** Adds the messages that earlier versions of the app have left elsewhere. */
@@ -30,6 +34,7 @@ export function createOutboxFiles(accountKey: string): OutboxStorage | null {
   const folder = folderAddress(files.documents, 'outbox', accountKey);
   const list = createJsonFile(folder, 'messages');
   const attachments = folderAddress(folder, 'files');
+  const early = createEarlyMessages(folderAddress(folder, 'early'));
   /** Messages with files that were written since the start: they may not be saved yet. */
   const added = new Set<string>();
 
@@ -70,19 +75,29 @@ export function createOutboxFiles(accountKey: string): OutboxStorage | null {
 
   const storage: OutboxStorage = {
     async load() {
-      const saved = await list.load(decodePersistedOutbox);
-      if (!saved?.dropped) removeLostFiles(saved?.messages ?? []);
-      return saved && { ...saved, messages: saved.messages.map(withFilesLeft) };
+      const { messages: saved = [], dropped = false } =
+        (await list.load(decodePersistedOutbox)) ?? {};
+      const isNew = ({ clientMessageId: id }: OutboxMessage) =>
+        !saved.some(({ clientMessageId }) => clientMessageId === id);
+      const messages = [...saved, ...early.read().filter(isNew)];
+      if (!dropped) removeLostFiles(messages);
+      return { messages: messages.map(withFilesLeft), dropped };
     },
 
-    save: list.save,
+    async save(outbox) {
+      await list.save(outbox);
+      early.forget();
+    },
+
+    saveEarly: early.save,
 
     async keepUnreadable() {
       if (!files.exists(list.address)) return;
       files.copy(list.address, fileAddress(folder, `messages.unreadable-${Date.now()}.json`));
     },
 
-    withEarlier: (saved) => withEarlierThreadMessages(accountKey, saved, storage),
+    withEarlier: (saved) =>
+      withEarlierThreadMessages(accountKey, saved, { ...storage, save: list.save }),
 
     takeFile(clientMessageId, file, uri) {
       added.add(clientMessageId);

@@ -140,6 +140,20 @@ test.each<[string, Scene, { arrived: string[]; left: string[] }]>([
   expect({ arrived: phone.arrived, left: left.map(textOf) }).toEqual(expected);
 });
 
+test('what is sent before the saved messages could be read goes out once, behind them', async () => {
+  const phone = new ScriptedOutbox(false);
+  await addOffline(phone, await phone.start(), 'old');
+  for (const text of ['new', 'newer']) {
+    phone.now += 1000;
+    const store = await phone.open();
+    store.add(mira, await phone.draft(text, [text]));
+    const mistake = idOf(store.add(mira, await phone.draft('mistake')));
+    await store.cancel(mistake);
+  }
+  for (let run = 1; run <= 2; run += 1) await phone.calm(await phone.start());
+  expect(phone.arrived).toEqual(['old', 'new + new', 'newer + newer']);
+});
+
 test('a message is on the disk with its files before the composer forgets it', async () => {
   const phone = new ScriptedOutbox(true);
   const store = await phone.start();

@@ -62,7 +62,7 @@ test('what can not be read is put aside, and files that no message has go', asyn
   const storage = createOutboxFiles('https://account.test:ada');
   const folder = `${files.documents}outbox/${encodeURIComponent('https://account.test:ada')}/`;
   files.createFolder(`${folder}files/lost/`);
-  expect(await storage?.load()).toBeNull();
+  expect(await storage?.load()).toEqual({ messages: [], dropped: false });
   expect(files.exists(`${folder}files/lost/`)).toBe(false);
 
   files.writeText(`${folder}messages.json`, '{"version":1,');

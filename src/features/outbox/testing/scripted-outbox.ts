@@ -68,6 +68,14 @@ export class ScriptedOutbox {
 
   /** Starts the app, with its server online. What an earlier run of it was doing has ended. */
   async start(steps = Number.POSITIVE_INFINITY): Promise<OutboxStore> {
+    const store = await this.open(steps);
+    await store.load();
+    store.setOnline(ONLINE);
+    return store;
+  }
+
+  /** The same before it has read what is saved. */
+  async open(steps = Number.POSITIVE_INFINITY): Promise<OutboxStore> {
     this.endAfter(0);
     await this.whenQuiet();
     this.endAfter(steps);
@@ -84,8 +92,6 @@ export class ScriptedOutbox {
       const sent = store.snapshot().messages.filter(({ state }) => state === 'sent');
       if (sent.length > 0) queueMicrotask(() => store.settle(sent.map(idOf)));
     });
-    await store.load();
-    store.setOnline(ONLINE);
     return store;
   }
 
