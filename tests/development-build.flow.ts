@@ -10,8 +10,6 @@ const BUNDLE = process.env.DEVELOPMENT_BUNDLE ?? 'dist/development';
 const BUNDLING_MS = 600_000;
 
 const EXPECTED = [
-  // There is no bundler behind this build.
-  /^WebSocket connection to '\S+\/(?:hot|message)'/,
   // One of the sample servers has lost it.
   /\/logo\?/,
   // Advice on the speed of lists, which is measured elsewhere.
@@ -46,6 +44,8 @@ test('a newcomer finds a chat, and no complaint', async ({ page }) => {
     const isComplaint = ['error', 'warning'].includes(message.type());
     if (isComplaint && !EXPECTED.some((known) => known.test(text))) complaints.push(text);
   });
+  // Where no bundler answers, the build loads the page anew for each part of the app that comes later: without end.
+  await page.routeWebSocket(/\/(?:hot|message)$/, () => {});
   const platform = await startPlatform({ accountPort: 0 });
   const server = await serveBundle(BUNDLE, platform.accountOrigin);
   const url = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
@@ -53,8 +53,11 @@ test('a newcomer finds a chat, and no complaint', async ({ page }) => {
   for (const name of ['Today', 'Attention', 'Me', 'Chats']) await tab(page, name).click();
   await enterChat(page, 'Mira');
   await scrollUpTo(page, page.getByText('What will the weather be like?'), 300);
-  await page.getByRole('textbox', { name: 'Message Mira' }).fill('think about ferries');
+  await page
+    .getByRole('textbox', { name: 'Message Mira' })
+    .fill('think about $\\frac{1}{2}$ of the ferries');
   await button(page, 'Send').click();
+  await expect(page.getByRole('img', { name: '\\frac{1}{2}' }).first()).toBeVisible();
   await page.getByText('6 steps').last().click({ timeout: 30_000 });
   await expect(page.getByText('Reading the conversation')).toBeVisible();
   expect(complaints).toEqual([]);

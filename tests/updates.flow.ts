@@ -71,8 +71,16 @@ test('switches hold although their answer got lost, and a failure is told', asyn
   app,
 }) => {
   const { switches } = app.platform;
+  const checkInVain = async () => {
+    const path = HOST_UPDATE_ROUTES.check;
+    switches.spoilNextRequest({ hostId, kind: 'error', status: 500, path });
+    await button(page, 'Check for updates').click();
+    await expect(page.getByText('The server could not do this. Try again.')).toBeVisible();
+  };
   await signInByLink(page, app);
   await openUpdates(page, app);
+  await expect(page.getByText('Version 2.5.0 is available.')).toBeVisible();
+  await checkInVain();
   switches.spoilNextRequest({ hostId, kind: 'lost', path: HOST_UPDATE_ROUTES.settings });
   const automatic = page.getByRole('switch', { name: 'Download updates automatically' });
   await automatic.click();
@@ -87,9 +95,7 @@ test('switches hold although their answer got lost, and a failure is told', asyn
   await expect(page.getByText('Studio could not install the update.')).toBeVisible();
   await expect(button(page, 'Update')).toBeDisabled();
 
-  switches.spoilNextRequest({ hostId, kind: 'error', status: 500, path: HOST_UPDATE_ROUTES.check });
-  await button(page, 'Check for updates').click();
-  await expect(page.getByText('Could not', { exact: false }).first()).toBeVisible();
+  await checkInVain();
 });
 
 test('a member may ask for an update, and nobody where others install it', async ({
