@@ -6,9 +6,9 @@ import { phoneHalves } from './platform-halves.ts';
 
 const root = fileURLToPath(new URL('../..', import.meta.url));
 
-/** Those that replace a phone's library run on the phone's half already. */
+/** Not those of the browser's halves, nor those that replace a phone's library: they run on its half already. */
 const platformTests = readdirSync(`${root}/src/platform`)
-  .filter((name) => /\.test\.tsx?$/.test(name))
+  .filter((name) => /^[^.]+\.test\.tsx?$/.test(name))
   .map((name) => `src/platform/${name}`)
   .filter((path) => !readFileSync(`${root}/${path}`, 'utf8').includes('vi.mock('));
 
