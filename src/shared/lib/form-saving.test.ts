@@ -1,8 +1,12 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { TransportError } from '#/team-client/links/transport-error';
 import { createChangeRunner } from './change-runner';
 import { draftIn, openForm } from './form-rules';
 import { type FormServer, formSaving } from './form-saving';
+
+afterEach(() => {
+  vi.useRealTimers();
+});
 
 type Note = { title: string; text: string; revision: number };
 type Draft = Pick<Note, 'title' | 'text'>;
@@ -107,4 +111,21 @@ test('where a new one is refused, that of somebody else is left alone', async ()
   expect(await press({ title: 'Tea' })).toBe(false);
   expect(await press({ text: 'Mine' })).toBe(false);
   expect(server.note).toBe(TEA);
+});
+
+test.each([
+  ['has not failed while a large file holds it up', 120_000, true],
+  ['has failed when nobody said that it may take long', undefined, false],
+])('a save that is answered after a minute %s', async (_, answerMs, isSaved) => {
+  vi.useFakeTimers();
+  const { press } = openNote(TEA, {
+    answerMs: () => answerMs,
+    save: (draft) =>
+      new Promise((answer) => {
+        setTimeout(() => answer({ ...draft, revision: 2 }), 60_000);
+      }),
+  });
+  const saved = press({ title: 'Chai' });
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(await saved).toBe(isSaved);
 });

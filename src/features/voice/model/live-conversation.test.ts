@@ -327,9 +327,9 @@ test.each([
   if (phase === 'sending') await wait(1300);
   expect(live.state.getState().phase).toBe(phase);
   leave(live);
+  expect([live.state.getState().open, dictation.phase]).toEqual([false, 'idle']);
   live.dispose();
   appAccess.set('open');
-  expect([live.state.getState().open, dictation.phase]).toEqual([false, 'idle']);
   expect([sent, kept]).toEqual([[], keeps]);
 });
 
