@@ -51,6 +51,27 @@ test('the list replaces the servers, and keeps what is known of their links', as
   expect(held.getState().activeServerId).toBe('kept');
 });
 
+test('a list that says nothing new leaves the very same servers', async () => {
+  const { held, hosts, answers, asked } = openDirectory('old', 'changed');
+  await asked(1);
+  answers[0]?.resolve([exampleHost('old'), exampleHost('changed')]);
+  await vi.waitFor(() => expect(held.getState().serverDirectoryState).toBe('ready'));
+  const { servers } = held.getState();
+
+  const again = hosts.refresh();
+  await asked(2);
+  answers[1]?.resolve([exampleHost('old'), exampleHost('changed')]);
+  await again;
+  expect(held.getState().servers).toBe(servers);
+
+  const renamed = hosts.refresh();
+  await asked(3);
+  answers[2]?.resolve([exampleHost('old'), exampleHost('changed', { name: 'New name' })]);
+  await renamed;
+  expect(held.getState().servers[0]).toBe(servers[0]);
+  expect(held.getState().servers[1]?.name).toBe('New name');
+});
+
 test('a list that was read before the user joined a server does not take it away', async () => {
   const { held, hosts, answers, asked, listed } = openDirectory('old');
   await asked(1);

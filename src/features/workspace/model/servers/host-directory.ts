@@ -1,3 +1,4 @@
+import { replaceEqualDeep } from '@tanstack/react-query';
 import * as Effect from 'effect/Effect';
 import { currentText } from '#/i18n/text-bundle';
 import { createRemoteAccountRefresh } from '#/team-client/directory/account-refresh';
@@ -67,13 +68,15 @@ export function createHostDirectory(needs: Needs) {
     needs.purge(new Set(gone.map(({ id }) => id)));
     for (const hostId of listed) known.admit(hostId);
     held.setState(({ servers: before, activeServerId }) => {
-      const servers = hosts.map((host) =>
+      const listedNow = hosts.map((host) =>
         serverFromHost(
           host,
           serverKind(host.hostId, pairedHostId),
           before.find(({ id }) => id === host.hostId),
         ),
       );
+      // What has not changed stays the same object: else all that shows a server would be drawn anew.
+      const servers = replaceEqualDeep(before, listedNow);
       const isListed = activeServerId !== null && listed.has(activeServerId);
       return { servers, activeServerId: isListed ? activeServerId : firstServerId(servers) };
     });
