@@ -5,10 +5,10 @@ import { median } from './measure';
 
 const LENGTH = 100_000;
 const ROUNDS = 5;
-const MOST = 2;
 /** As many lines as fit: no harmless text is more work. */
 const PLAIN = 'ab\n';
-const ROWS = ["&'http://", '~~`<', '$/*` ', '$$\n'];
+/** How many times as long they may take. Each once took more than twice that. */
+const ROWS: Record<string, number> = { "&'http://": 3, '~~`<': 1.2, '$/*` ': 0.8, '$$\n': 2 };
 
 function workFor(row: string): number {
   const text = row.repeat(LENGTH / row.length);
@@ -18,10 +18,11 @@ function workFor(row: string): number {
 }
 
 workFor(PLAIN);
-const ratios = ROWS.map((row) => {
-  const rounds = Array.from({ length: ROUNDS }, () => workFor(row) / workFor(PLAIN));
-  return { row, ratio: median(rounds) };
+const ratios = Object.entries(ROWS).map(([row, most]) => {
+  const ratio = median(Array.from({ length: ROUNDS }, () => workFor(row) / workFor(PLAIN)));
+  return { what: `${ratio.toFixed(2)} for ${JSON.stringify(row)}`, isHeld: ratio <= most };
 });
-const worst = ratios.reduce((one, other) => (other.ratio > one.ratio ? other : one));
-const result = `${worst.ratio.toFixed(2)} × short lines at most, for ${JSON.stringify(worst.row)}`;
-process.send?.({ result, isHeld: worst.ratio <= MOST } satisfies ManySigns);
+process.send?.({
+  result: `${ratios.map(({ what }) => what).join(', ')} × short lines`,
+  isHeld: ratios.every(({ isHeld }) => isHeld),
+} satisfies ManySigns);
