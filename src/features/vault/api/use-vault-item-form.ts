@@ -44,6 +44,7 @@ export function useVaultItemForm({ serverId, vault, record, kind, available }: O
     available,
     save: (input, known) => saving.save(store, input, known),
     find: (input, known) => saving.find(store, input, known),
+    sets: ['fillSites'],
     failed: record === null ? 'mobile.server.vault.addFailed' : 'mobile.server.vault.saveFailed',
     next: goBack,
   });
