@@ -85,15 +85,20 @@ test('an agent that can’t sign in gets help from its chat, and goes on', async
 });
 
 test('the second tap on an answer answers nothing else', async ({ page, app }) => {
+  await page.clock.install();
   await openChat(page, app);
   await play(app, 'takeovers');
   const done = button(page, 'Done');
   await expect(done).toHaveCount(2);
   await done.last().click({ trial: true });
   const { x = 0, y = 0 } = (await done.last().boundingBox()) ?? {};
+  // The taps of a busy machine come further apart than those of a finger.
+  await page.clock.pauseAt(Date.now() + 1000);
   await page.mouse.click(x + 20, y + 20);
-  await page.waitForTimeout(80);
+  await expect(done, 'the other one has taken its place').toHaveCount(1);
+  await page.clock.runFor(80);
   await page.mouse.click(x + 20, y + 20);
+  await page.clock.resume();
   await page.waitForTimeout(500);
   expect(requestsOf(app, 'mira')).toHaveLength(1);
 });
@@ -370,7 +375,7 @@ test('the tabs are true, whoever opens and closes them', async ({ page, app }) =
   for (const { id, ownerAgentId } of browser.display.tabs) {
     if (ownerAgentId === 'mira') browser.close(id);
   }
-  await expect(page.getByText('Mira has no tab open.')).toBeVisible();
+  await expect(page.getByText('Mira has no open tabs.')).toBeVisible();
   await button(page, 'New tab').click();
   await expect(live(page)).toBeVisible();
   await expect(stage(page)).toBeVisible();
