@@ -5,6 +5,7 @@ import { extname, join, normalize } from 'node:path';
 import { test as base, expect, type Page } from '@playwright/test';
 import { type DevelopmentPlatform, startPlatform } from '../dev/platform';
 import { FLOW_ACCOUNT_ORIGIN } from '../scripts/bundle.mjs';
+import { skipWaitsForAnswers } from './lost-answers';
 
 export const BUNDLE = process.env.FLOW_BUNDLE ?? 'dist/flows';
 const TYPES: Record<string, string> = {
@@ -40,6 +41,7 @@ export const test = base.extend<{ app: RunningApp; consoleErrors: string[] }>({
   },
   app: async ({ page }, use) => {
     const platform = await startPlatform({ accountPort: 0 });
+    await skipWaitsForAnswers(page.context(), platform);
     const server = await serveBundle(BUNDLE, platform.accountOrigin);
     const { port } = server.address() as AddressInfo;
     await use({

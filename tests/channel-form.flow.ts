@@ -5,6 +5,7 @@ import { Channels } from '../dev/host/channels/state/channels';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
 import { button, title } from './elements';
+import { waitForAnswers } from './lost-answers';
 import { signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
@@ -29,6 +30,7 @@ test('a new channel is made once although the answer gets lost', async ({ page, 
   await expect(nameField(page), 'no letter gets lost').toBeEditable();
   switches.bringHostBack({ hostId });
 
+  waitForAnswers(app.platform);
   switches.spoilNextRequest({ hostId, kind: 'lost', path: CHANNEL_ROUTES.command });
   await button(page, 'Create').click();
   await expect.poll(() => channelsOn(app).length).toBe(before + 1);

@@ -3,6 +3,7 @@ import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
 import { button, chatRow, chats, chooseServer, title } from './elements';
+import { waitForAnswers } from './lost-answers';
 import { signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
@@ -102,6 +103,7 @@ test('an agent is made once, though its server, its answer and its first name go
   user.status = 'revoked';
   switches.joinHost({ hostId: greenhouse.hostId, email: 'ada@example.com' });
   await expect(button(page, 'Provider, ChatGPT')).toBeHidden();
+  waitForAnswers(app.platform);
   switches.spoilNextRequest({ hostId, kind: 'lost', path: TEAM_API_ROUTES.agents.all });
   await button(page, 'Create').click();
   await expect.poll(() => agentsNamed(app, 'Wilma').length).toBe(1);

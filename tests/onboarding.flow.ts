@@ -4,6 +4,7 @@ import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
 import { button, chatRow, chats, sendToApp, title } from './elements';
+import { waitForAnswers } from './lost-answers';
 
 const HELLO = 'Get help from your first agent';
 const { cabin, greenhouse } = HOSTS;
@@ -66,6 +67,7 @@ test('a newcomer joins a server by invitation, and has a ready-made agent at wor
 
   // The agent is made, but the phone does not hear of it, and can't look either.
   const { hostId } = greenhouse;
+  waitForAnswers(app.platform);
   switches.spoilNextRequest({ hostId, kind: 'lost', path: TEAM_API_ROUTES.agents.all });
   await button(page, 'Create Juno').dblclick();
   await expect.poll(() => agentsNamed(app, 'Juno', greenhouse).length).toBe(1);

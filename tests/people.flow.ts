@@ -97,12 +97,12 @@ test('a member gets another role and is removed, whichever answer gets lost', as
     await button(page, 'Role, Member').click();
     await page.getByRole('dialog').getByRole('button', { name: 'Admin' }).click();
   };
-  switches.spoilNextAnswer({ kind: 'error', path });
+  switches.spoilNextAnswer({ kind: 'error', method: 'PATCH', path });
   await chooseAdmin();
   await expect(page.getByText('Something went wrong.')).toBeVisible();
   await app.look('member-failed');
   await expect(button(page, 'Role, Member')).toBeEnabled();
-  switches.spoilNextAnswer({ kind: 'lost', path });
+  switches.spoilNextAnswer({ kind: 'lost', method: 'PATCH', path });
   await chooseAdmin();
   await expect(button(page, 'Role, Admin')).toBeEnabled();
   await expect(page.getByText('Something went wrong.')).toBeHidden();
@@ -112,7 +112,7 @@ test('a member gets another role and is removed, whichever answer gets lost', as
   await expect(question(page)).toContainText('This person loses access to Studio.');
   await answer(page, 'Cancel');
   await button(page, 'Remove member').click();
-  switches.spoilNextAnswer({ kind: 'lost', path });
+  switches.spoilNextAnswer({ kind: 'lost', method: 'DELETE', path });
   await answer(page, 'Remove member');
   await expect(title(page, 'Members')).toBeVisible();
   await expect(page.getByText('8 of 25').last()).toBeVisible();

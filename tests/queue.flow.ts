@@ -2,6 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
 import { button, chats, enterChat, title } from './elements';
+import { waitForAnswers } from './lost-answers';
 import { signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
@@ -147,6 +148,7 @@ test('an edit whose answer gets lost is over, also after the app has ended', asy
   app,
 }) => {
   const path = '/v1/agents/lea/queue/edit';
+  waitForAnswers(app.platform);
   await openQueue(page);
   await openEditor(page, COPIES);
   await message(page).fill('Print 500 copies.');

@@ -143,8 +143,8 @@ test('a name that was not saved outlives the right to change it, and holds nobod
   await changeOwnRole(app, 'admin');
   await expect(button(page, 'Save')).toBeEnabled();
 
-  const members = `/v2/remote/hosts/${workshop.hostId}/`;
-  app.platform.switches.spoilNextAnswer({ kind: 'lost', path: `${members}members/` });
+  const path = `/v2/remote/hosts/${workshop.hostId}/members/`;
+  app.platform.switches.spoilNextAnswer({ kind: 'lost', method: 'DELETE', path });
   await button(page, 'Leave server').click();
   await answer(page, 'Leave server');
   await expect(title(page, 'Servers')).toBeVisible();

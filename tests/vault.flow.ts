@@ -74,13 +74,21 @@ test('a login is typed in a tunnel, saved once, and changed without its password
   await expect(button(page, 'Add')).toBeEnabled({ timeout: 45_000 });
 
   // Neither the answer arrives, nor can the app find out at once. Then the user changes their mind.
-  switches.spoilNextRequest({ hostId, kind: 'lost', path: VAULT_V2_ROUTES.save });
+  let loseAnswer = () => {};
+  const after = new Promise<void>((resolve) => {
+    loseAnswer = resolve;
+  });
+  switches.spoilNextRequest({ hostId, kind: 'lost', path: VAULT_V2_ROUTES.save, after });
   const ferries = () =>
     itemsOf(app, 'login').filter(({ website }) => website.startsWith('ferry.example'));
   await button(page, 'Add').click();
   await expect.poll(ferries).toHaveLength(1);
-  switches.spoilNextRequest({ hostId, kind: 'error', path: VAULT_V2_ROUTES.list });
+  for (let count = 0; count < 10; count++) {
+    switches.spoilNextRequest({ hostId, kind: 'error', path: VAULT_V2_ROUTES.list });
+  }
+  loseAnswer();
   await expect(button(page, 'Add')).toBeEnabled({ timeout: 45_000 });
+  app.platform.hosts.get(hostId)?.faults.clear();
   await field(page, 'User name').fill('ada');
   await button(page, 'Add').click();
   await expect(title(page, 'Vault')).toBeVisible();
