@@ -91,8 +91,8 @@ export const messages: Catalog = {
   'mobile.agent.browserProfile.saveFailed':
     'No se pudo cambiar el perfil de navegador. Inténtalo de nuevo.',
   'mobile.agent.busyMessage.label': 'Lee los mensajes',
-  'mobile.agent.busyMessage.hostDefaultQueue': 'Predeterminado (tras el turno)',
-  'mobile.agent.busyMessage.hostDefaultSteer': 'Predeterminado (al momento)',
+  'mobile.agent.busyMessage.hostDefaultQueue': 'Tras el turno (por defecto)',
+  'mobile.agent.busyMessage.hostDefaultSteer': 'Al momento (por defecto)',
   'mobile.agent.busyMessage.queue': 'Tras el turno',
   'mobile.agent.busyMessage.steer': 'Al momento',
   'mobile.agent.busyMessage.footer':
@@ -219,12 +219,12 @@ export const messages: Catalog = {
   'mobile.agent.home.noServers': 'Aún no hay servidores',
   'mobile.agent.home.noServersBody':
     'Instala Dovik en tu equipo e inicia sesión allí con la misma cuenta, o pide a alguien que te invite a su servidor.',
-  'mobile.agent.home.openServers': 'Abrir servidores',
+  'mobile.agent.home.openServers': 'Ver servidores',
   'mobile.agent.home.serversFailedBody':
     'No se pudieron cargar tus servidores. Inténtalo de nuevo.',
   'mobile.agent.home.chooseServer': 'Elige un servidor',
   'mobile.agent.home.waiting': 'Esperando al servidor',
-  'mobile.agent.home.waitingBody': 'Tus chats aparecen aquí cuando el servidor está conectado.',
+  'mobile.agent.home.waitingBody': 'Tus chats aparecerán aquí cuando el servidor se conecte.',
   'mobile.agent.home.noAgents': 'Aún no hay agentes',
   'mobile.agent.home.noAgentsBody': 'Añade un agente para empezar tu primer chat.',
   'mobile.agent.home.addAgent': 'Añadir un agente',
@@ -297,8 +297,8 @@ export const messages: Catalog = {
   'mobile.agent.list.waiting.action.question': 'Responder',
   'mobile.agent.list.waiting.action.approval': 'Revisar',
   'mobile.agent.list.waiting.action.takeover': 'Tomar control',
-  'mobile.agent.list.waiting.state.question': 'Espera tu respuesta',
-  'mobile.agent.list.waiting.state.approval': 'Espera tu aprobación',
+  'mobile.agent.list.waiting.state.question': 'Esperando tu respuesta',
+  'mobile.agent.list.waiting.state.approval': 'Esperando tu aprobación',
   'mobile.agent.list.waiting.state.takeover': 'Te espera en su navegador',
   'mobile.agent.menu.markRead': 'Marcar como leído',
   'mobile.agent.menu.markUnread': 'Marcar como no leído',
@@ -352,7 +352,7 @@ export const messages: Catalog = {
   'mobile.agentPage.skills.off': 'Desactivada',
   'mobile.agentPage.skills.turnOn': 'Activar {name}',
   'mobile.agentPage.skills.turnOff': 'Desactivar {name}',
-  'mobile.agentPage.memoriesSaved': { one: '{count} guardado', other: '{count} guardados' },
+  'mobile.agentPage.memoriesSaved': { one: '{count} recuerdo', other: '{count} recuerdos' },
   'mobile.agentPage.settings.allNotifications': 'Todos los ajustes de notificaciones',
   'mobile.agent.permissions.title': 'Permisos',
   'mobile.agent.photo.add': 'Añadir foto',
@@ -361,7 +361,7 @@ export const messages: Catalog = {
   'mobile.agent.photo.openFailed': 'No se pudo abrir esta foto. Inténtalo de nuevo.',
   'mobile.agent.pin.pin': 'Fijar',
   'mobile.agent.pin.unpin': 'Desfijar',
-  'mobile.agent.planCard.label': 'Tarjeta del plan',
+  'mobile.agent.planCard.label': 'Primero un plan',
   'mobile.agent.planCard.footer':
     'Antes de una tarea larga, el agente responde enseguida con un plan breve.',
   'mobile.agent.publish.title': 'Publicar como plantilla',
@@ -566,7 +566,7 @@ export const messages: Catalog = {
   'mobile.agent.tables.unsupported':
     'Actualiza Dovik en este servidor para ver las tablas compartidas.',
   'mobile.agent.taskLimit.label': 'Hilos al mismo tiempo',
-  'mobile.agent.taskLimit.default': 'Predeterminado ({count})',
+  'mobile.agent.taskLimit.default': '{count} (por defecto)',
   'mobile.agent.taskLimit.footer':
     'En cuántos hilos trabaja este agente al mismo tiempo. Los demás esperan.',
   'mobile.agent.taskLimit.oneTurn':

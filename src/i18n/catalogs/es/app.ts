@@ -53,8 +53,7 @@ export const messages: Catalog = {
   'mobile.appLock.lock.pinMissing':
     'Este teléfono ya no tiene tu PIN. Cierra sesión y vuelve a iniciarla.',
   'mobile.appLock.lock.checkFailed': 'No se pudo comprobar el PIN. Inténtalo de nuevo.',
-  'mobile.appLock.lock.loadFailed':
-    'No se pudo leer cómo está bloqueado Dovik. Inténtalo de nuevo.',
+  'mobile.appLock.lock.loadFailed': 'No se pudo cargar el bloqueo de Dovik. Inténtalo de nuevo.',
   'mobile.appLock.lock.retry': 'Reintentar',
   'mobile.appLock.lock.unlock': 'Desbloquear',
   'mobile.appLock.lock.unlockPrompt': 'Desbloquear Dovik',
@@ -98,11 +97,11 @@ export const messages: Catalog = {
   'mobile.appPage.spendCap.thisMonth': 'Gastado este mes',
   'mobile.appPage.spendCap.ofCap': 'de {cap}',
   'mobile.appPage.spendCap.noCap': 'sin límite',
-  'mobile.appPage.spendCap.resets': 'Empieza de nuevo el {date}.',
+  'mobile.appPage.spendCap.resets': 'Se reinicia el {date}.',
   'mobile.appPage.spendCap.resetsHardStop':
-    'Empieza de nuevo el {date}. Los agentes se detienen al llegar al límite.',
+    'Se reinicia el {date}. Los agentes se detienen al llegar al límite.',
   'mobile.appPage.spendCap.resetsWarnOnly':
-    'Empieza de nuevo el {date}. El límite solo avisa; los agentes siguen.',
+    'Se reinicia el {date}. El límite solo avisa; los agentes siguen.',
   'mobile.appPage.spendCap.reached': 'Se alcanzó el límite de gasto y los agentes se han detenido.',
   'mobile.appPage.spendCap.reachedWarnOnly':
     'Se alcanzó el límite de gasto. Los agentes siguen trabajando.',

@@ -11,7 +11,7 @@ export const messages: Catalog = {
     'Escribe la clave de API y la contraseña maestra de tu cuenta de Bitwarden. {host} inicia sesión por sus agentes.',
   'mobile.server.connectors.bitwarden.serverUrl': 'Dirección del servidor',
   'mobile.server.connectors.bitwarden.serverUrlHint':
-    'Cámbiala solo si inicias sesión en Bitwarden en otra dirección. {host} tiene que poder llegar a ella.',
+    'Cámbiala solo si inicias sesión en Bitwarden en otra dirección. {host} tiene que poder conectarse a ella.',
   'mobile.server.connectors.bitwarden.clientId': 'ID de cliente',
   'mobile.server.connectors.bitwarden.clientSecret': 'Secreto de cliente',
   'mobile.server.connectors.bitwarden.masterPassword': 'Contraseña maestra',
@@ -63,7 +63,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.discord.orchestratorDescription':
     'Estos agentes leen los mensajes de Discord y los responden.',
   'mobile.server.connectors.discord.orchestratorNone':
-    'Nadie responde los mensajes de Discord hasta que añadas un agente.',
+    'Nadie responderá los mensajes de Discord hasta que añadas un agente.',
   'mobile.server.connectors.discord.addAgent': 'Añadir un agente que responda',
   'mobile.server.connectors.discord.agentPromptTitle': '¿Añadir un agente que responda?',
   'mobile.server.connectors.discord.agentPromptBody':
@@ -167,7 +167,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.slack.orchestratorDescription':
     'Estos agentes leen los mensajes de Slack y los responden.',
   'mobile.server.connectors.slack.orchestratorNone':
-    'Nadie responde los mensajes de Slack hasta que añadas un agente.',
+    'Nadie responderá los mensajes de Slack hasta que añadas un agente.',
   'mobile.server.connectors.slack.addAgent': 'Añadir un agente que responda',
   'mobile.server.connectors.slack.agentPromptTitle': '¿Añadir un agente que responda?',
   'mobile.server.connectors.slack.agentPromptBody':
@@ -214,7 +214,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.telegram.orchestratorDescription':
     'Un solo agente responde en todos los chats de Telegram.',
   'mobile.server.connectors.telegram.orchestratorNone':
-    'Nadie responde los mensajes de Telegram hasta que añadas un agente.',
+    'Nadie responderá los mensajes de Telegram hasta que añadas un agente.',
   'mobile.server.connectors.telegram.addAgent': 'Añadir un agente que responda',
   'mobile.server.connectors.telegram.disconnectTitle': '¿Desconectar {chat}?',
   'mobile.server.connectors.telegram.disconnectBody':
@@ -225,7 +225,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.notSetUp': 'Sin configurar',
   'mobile.server.connectors.available': 'Conectores disponibles',
   'mobile.server.connectors.statusConnected': 'Conectado',
-  'mobile.server.connectors.statusAttention': 'Requiere atención',
+  'mobile.server.connectors.statusAttention': 'Atención',
   'mobile.server.connectors.statusConnecting': 'Conectando',
   'mobile.server.connectors.statusPaused': 'En pausa',
   'mobile.server.connectors.statusExpired': 'Sesión caducada',
@@ -234,7 +234,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.localOnly': 'Solo en el equipo',
   'mobile.server.connectors.readFailed': 'No se pudo cargar este conector',
   'mobile.server.connectors.unavailable':
-    'Conéctate a este servidor como propietario o administrador para cambiar los conectores.',
+    'Conéctate a este servidor como propietario o administrador para configurar los conectores.',
   'mobile.server.connectors.unsupported':
     'Actualiza Dovik en este servidor para usar este conector.',
   'mobile.server.connectors.actionFailed': '{name} no pudo hacerlo. Inténtalo de nuevo.',
@@ -258,7 +258,7 @@ export const messages: Catalog = {
   'mobile.server.vault.statusUnreadable':
     '{host} no puede leer su bóveda. Abre la bóveda en Dovik, en el equipo del servidor.',
   'mobile.server.vault.unavailable':
-    'Conéctate a este servidor como propietario o administrador para cambiar su bóveda.',
+    'Conéctate a este servidor como propietario o administrador para usar su bóveda.',
   'mobile.server.vault.unsupported': 'Actualiza Dovik en este servidor para usar su bóveda.',
   'mobile.server.vault.empty': 'Aún no hay nada aquí',
   'mobile.server.vault.gone': 'Esto ya no está en la bóveda.',

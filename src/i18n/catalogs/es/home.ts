@@ -77,7 +77,7 @@ export const messages: Catalog = {
   'mobile.home.today.nothingNow': 'Ahora mismo no hay nada en marcha.',
   'mobile.home.today.noRuns': 'Hoy no hay ejecuciones de rutinas',
   'mobile.home.today.noOpenTasks': 'No hay hilos abiertos',
-  'mobile.home.today.nothingDone': 'Hoy aún no ha terminado nada',
+  'mobile.home.today.nothingDone': 'Hoy aún no se ha terminado nada',
   'mobile.home.today.detail': '{detail} · {name}',
   'mobile.home.today.routine': 'Rutina',
   'mobile.home.today.due': 'Pendiente',

@@ -15,6 +15,8 @@
  * People: no participle that shows whether the user is a man or a woman ("Has iniciado sesión").
  * Names may be of any gender: no adjective or article goes with them; a noun, a verb or a colon does.
  * Times stand without an article ("hasta {end}"), since it would be "las 9:00" but "la 1:00".
+ * What waits for something is told in the future: "Se enviará cuando vuelva", not "Se envía cuando vuelva".
+ * A state that has no subject: "Esperando tu respuesta", since "Espera tu respuesta" reads as an order.
  *
  * One word for each thing:
  * - server: servidor. computer: equipo. cloud server: servidor en la nube. device: dispositivo.
@@ -35,7 +37,7 @@
  * - pair: vincular. sign in, sign out: iniciar sesión, cerrar sesión. e-mail: correo. settings: ajustes.
  * - vault: bóveda. login: credenciales. password: contraseña. key, signing secret: clave, clave de firma.
  * - usage: uso. usage limit: límite de uso. spend cap: límite de gasto. cost: gasto. storage: almacenamiento.
- * - quiet hours: horas de silencio. mute: silenciar. site: sitio. default: predeterminado.
+ * - quiet hours: horas de silencio. mute: silenciar. site: sitio. default: predeterminado, (por defecto).
  * - delete: eliminar. remove: quitar. clear: borrar; a list: vaciar. discard: descartar. restore: restaurar.
  * - hide, show again: ocultar, volver a mostrar. pin, unpin: fijar, desfijar. refresh: recargar.
  * - turn on, off: activar, desactivar. update: actualizar. connected: conectado. offline: sin conexión.

@@ -36,7 +36,7 @@ export const messages: Catalog = {
   'mobile.marketplace.facts.accessSignIn': 'Con un inicio de sesión en la web',
   'mobile.marketplace.facts.accessLocal': 'En el equipo del servidor',
   'mobile.marketplace.facts.accessNone': 'Se conecta sin iniciar sesión',
-  'mobile.marketplace.facts.creator': 'Creador',
+  'mobile.marketplace.facts.creator': 'Autoría',
   'mobile.marketplace.app.add': 'Conectar aplicación',
   'mobile.marketplace.app.connecting': 'Conectando…',
   'mobile.marketplace.app.connected': 'Conectada',
@@ -147,7 +147,7 @@ export const messages: Catalog = {
   'mobile.marketplace.skill.chooseAgents': 'Agentes',
   'mobile.marketplace.skill.addNamed': 'Añadir {name} a',
   'mobile.marketplace.skill.addToHint':
-    'Los agentes que elijas usan la habilidad siempre que viene al caso.',
+    'Los agentes que elijas usarán la habilidad siempre que venga al caso.',
   'mobile.marketplace.skill.hasIt': 'Ya la tiene',
   'mobile.marketplace.skill.agentHasIt': '{name} tiene esta habilidad',
   'mobile.marketplace.skill.noServerAgents': 'Este servidor aún no tiene agentes.',

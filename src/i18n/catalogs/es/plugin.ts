@@ -18,7 +18,7 @@ export const messages: Catalog = {
     'Prepara un recordatorio amable para los correos que nadie ha respondido.',
   'mobile.plugin.outlookCalendar.tagline': 'Ver y planificar las citas de Outlook',
   'mobile.plugin.outlookCalendar.description':
-    'Los agentes saben cuándo tienes tiempo, planifican reuniones y te avisan si algo coincide. En la primera tarea, el agente te da un código para iniciar sesión en Microsoft.',
+    'Los agentes saben cuándo tienes tiempo, planifican reuniones y te avisan si dos citas coinciden. En la primera tarea, el agente te da un código para iniciar sesión en Microsoft.',
   'mobile.plugin.outlookCalendar.week':
     '¿Cómo es mi semana y cuándo tengo tiempo para concentrarme?',
   'mobile.plugin.outlookCalendar.overlaps':

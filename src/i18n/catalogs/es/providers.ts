@@ -132,7 +132,7 @@ export const messages: Catalog = {
   'mobile.server.customProviders.idTaken': '“{id}” ya está en uso. Elige otro ID.',
   'mobile.server.customProviders.baseUrl': 'URL base',
   'mobile.server.customProviders.baseUrlHint':
-    'Escribe la dirección tal como llega a ella el servidor.',
+    'Escribe la dirección a la que se conecta el servidor.',
   'mobile.server.customProviders.baseUrlInvalid':
     'Escribe una dirección completa, por ejemplo, {example}.',
   'mobile.server.customProviders.baseUrlProtocol': 'Empieza la dirección con http:// o https://.',
@@ -186,9 +186,9 @@ export const messages: Catalog = {
   'mobile.server.mcp.rowLabel': '{name}, {status}',
   'mobile.server.mcp.enabled': 'Activado',
   'mobile.server.mcp.disabled': 'Desactivado',
-  'mobile.server.mcp.signedIn': 'Con sesión',
+  'mobile.server.mcp.signedIn': 'Sesión activa',
   'mobile.server.mcp.unavailable':
-    'Conéctate a este servidor como propietario o administrador para cambiar los servidores MCP.',
+    'Conéctate a este servidor como propietario o administrador para configurar los servidores MCP.',
   'mobile.server.mcp.unsupported':
     'Actualiza Dovik en este servidor para administrar aquí los servidores MCP.',
   'mobile.server.mcp.gone': 'Este servidor MCP ya no existe.',
@@ -286,7 +286,7 @@ export const messages: Catalog = {
   'mobile.server.providers.runtimesFailed':
     'No se pudieron cargar las versiones de los proveedores. Desliza hacia abajo para intentarlo de nuevo.',
   'mobile.server.providers.unavailable':
-    'Conéctate a este servidor como propietario o administrador para cambiar los proveedores.',
+    'Conéctate a este servidor como propietario o administrador para configurar los proveedores.',
   'mobile.server.providers.unsupported':
     'Actualiza Dovik en este servidor para administrar aquí los proveedores.',
   'mobile.server.providers.actionFailed': 'El servidor no pudo hacerlo. Inténtalo de nuevo.',

@@ -22,7 +22,7 @@ export const messages: Catalog = {
   'mobile.search.failedTitle': 'No se pudo buscar en todo',
   'mobile.search.errorBody': 'Inténtalo de nuevo.',
   'mobile.search.away':
-    '{server} no está en línea. Sus mensajes, archivos y rutinas se pueden buscar cuando vuelva.',
+    '{server} no está en línea. Sus mensajes, archivos y rutinas se podrán buscar cuando vuelva.',
   'mobile.search.authorText': '{author}: {text}',
   'mobile.search.youWrote': 'Tú: {text}',
   'mobile.search.fileDetail': '{name} · {size}',

@@ -42,7 +42,7 @@ export const messages: Catalog = {
   'mobile.server.browserProfiles.loading': 'Cargando perfiles de navegador…',
   'mobile.server.browserProfiles.loadFailed': 'No se pudieron cargar los perfiles de navegador',
   'mobile.server.browserProfiles.unavailable':
-    'Conéctate a este servidor como propietario o administrador para cambiar los perfiles de navegador.',
+    'Conéctate a este servidor como propietario o administrador para configurar los perfiles de navegador.',
   'mobile.server.browserProfiles.unsupported':
     'Actualiza Dovik en este servidor para usar perfiles de navegador.',
   'mobile.server.drawer.title': 'Servidores',
@@ -119,7 +119,7 @@ export const messages: Catalog = {
   'mobile.server.hosted.progressTitle': 'Preparando {name}',
   'mobile.server.hosted.progressDescription': 'Dovik está preparando una máquina privada para ti.',
   'mobile.server.hosted.closeHint':
-    'Puedes cerrar esta pantalla. La preparación sigue y el servidor aparece en tu lista cuando esté listo.',
+    'Puedes cerrar esta pantalla. La preparación sigue y el servidor aparecerá en tu lista cuando esté listo.',
   'mobile.server.hosted.step.payment': 'Confirmar el pago',
   'mobile.server.hosted.step.create': 'Crear la máquina',
   'mobile.server.hosted.step.start': 'Iniciar Dovik',
@@ -285,8 +285,8 @@ export const messages: Catalog = {
     'Comparte un enlace que sirve más de una vez y no caduca. Un servidor puede tener {limit}.',
   'mobile.server.members.permanentLimit':
     'Anula un enlace de invitación permanente antes de crear otro.',
-  'mobile.server.members.send': 'Enviar invitación',
-  'mobile.server.members.create': 'Crear enlace de invitación',
+  'mobile.server.members.send': 'Enviar',
+  'mobile.server.members.create': 'Crear enlace',
   'mobile.server.members.inviteSent': 'Invitación enviada a {email}',
   'mobile.server.members.oneTimeCreated': 'Comparte este enlace de un solo uso. Caduca el {date}.',
   'mobile.server.members.permanentCreated':
@@ -353,7 +353,7 @@ export const messages: Catalog = {
   'mobile.server.roles.memberAdmin':
     'Los propietarios y administradores pueden usar todos los agentes, así que no necesitan roles.',
   'mobile.server.roles.unavailable':
-    'Conéctate a este servidor como propietario o administrador para cambiar los roles.',
+    'Conéctate a este servidor como propietario o administrador para configurar los roles.',
   'mobile.server.roles.unsupported': 'Actualiza Dovik en este servidor para usar los roles.',
   'mobile.server.route.settings': 'Ajustes del servidor',
   'mobile.server.route.cropLogo': 'Recortar logo',
@@ -496,7 +496,7 @@ export const messages: Catalog = {
   'mobile.server.settings.keyChangedNow':
     'Clave del servidor cambiada. Las aplicaciones de los miembros pasan a la clave nueva cuando se conectan de nuevo.',
   'mobile.server.settings.keyFollowing':
-    'El servidor usa la clave nueva. Esta aplicación pasa a ella cuando se vuelva a cargar la lista de servidores.',
+    'El servidor usa la clave nueva. Esta aplicación pasará a ella cuando se vuelva a cargar la lista de servidores.',
   'mobile.server.settings.keyChangeFailed':
     'No se pudo cambiar la clave del servidor. Inténtalo de nuevo.',
   'mobile.server.settings.keyOwnerOnly': 'Solo el propietario puede cambiar la clave del servidor.',
@@ -563,7 +563,7 @@ export const messages: Catalog = {
   'mobile.server.storage.clearFailedBody':
     'Dovik no pudo borrar estos datos en el servidor. Inténtalo de nuevo.',
   'mobile.server.threads.new': 'Nuevo hilo',
-  'mobile.server.threads.ask': '¿Qué quieres que se haga?',
+  'mobile.server.threads.ask': '¿Qué hay que hacer?',
   'mobile.server.threads.chooseAgent': 'Empezar el hilo con',
   'mobile.server.threads.agentLabel': 'Empezar el hilo con {name}',
   'mobile.server.threads.start': 'Empezar',
@@ -608,7 +608,7 @@ export const messages: Catalog = {
   'mobile.server.threads.closedNote':
     'Este hilo está archivado. Restáuralo para enviar un mensaje.',
   'mobile.server.threads.queued': 'Mensajes en espera en este hilo',
-  'mobile.server.threads.failedTitle': 'El hilo falló',
+  'mobile.server.threads.failedTitle': 'Error en el hilo',
   'mobile.server.threads.failedBody':
     'El proveedor no dio ningún motivo. Envía un mensaje para intentarlo de nuevo.',
   'mobile.server.threads.messagePlaceholder': 'Mensaje para el hilo',
@@ -730,7 +730,7 @@ export const messages: Catalog = {
     'El reinicio espera hasta que nadie use el servidor.',
   'mobile.server.update.dialog.restartWhenIdle': 'Cuando nadie lo use',
   'mobile.server.update.dialog.updateNow': 'Actualizar ahora',
-  'mobile.server.update.scheduledTitle': '{name} se reinicia cuando nadie lo use',
+  'mobile.server.update.scheduledTitle': '{name} se reiniciará cuando nadie lo use',
   'mobile.server.update.scheduledNowTitle': '{name} se reinicia ahora',
   'mobile.server.update.automatic': '{name} instala esta actualización automáticamente.',
   'mobile.server.update.requestedBy': '{member} pidió esta actualización.',

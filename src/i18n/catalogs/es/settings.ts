@@ -48,10 +48,10 @@ export const messages: Catalog = {
     'Los agentes parpadean y miran a su alrededor, y unos anillos giran mientras trabajan.',
   'mobile.settings.animations.composerResize': 'Campo de mensaje que crece',
   'mobile.settings.animations.composerResizeFooter':
-    'El campo en el que escribes, cuando tiene más líneas.',
+    'El campo en el que escribes crece poco a poco con cada línea.',
   'mobile.settings.animations.textReveal': 'Respuestas graduales',
   'mobile.settings.animations.textRevealFooter':
-    'Las primeras palabras de un agente, cuando llegan.',
+    'Las primeras palabras de cada respuesta aparecen poco a poco.',
   'mobile.settings.animations.searchTransitions': 'Transiciones de la búsqueda',
   'mobile.settings.animations.searchTransitionsFooter': 'Al abrir y cerrar la búsqueda.',
   'mobile.settings.feedback.footer': 'Vibraciones breves cuando tocas, eliges o terminas algo.',

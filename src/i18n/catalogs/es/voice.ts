@@ -54,7 +54,7 @@ export const messages: Catalog = {
     'Reconoce por su cuenta el idioma que hablas. Lo que dices se queda en este teléfono.',
   'mobile.settings.voice.recognition.removeTitle': '¿Quitar el modelo de voz?',
   'mobile.settings.voice.recognition.removeBody':
-    'El reconocimiento sin conexión vuelve a funcionar cuando lo descargues de nuevo.',
+    'El reconocimiento sin conexión volverá a funcionar cuando lo descargues de nuevo.',
   'mobile.settings.dictation.language': 'Idioma',
   'mobile.settings.dictation.automatic': 'Igual que el teléfono',
   'mobile.settings.dictation.footer': 'El idioma que hablas al dictar.',
