@@ -151,7 +151,7 @@ export const messages: Catalog = {
   'mobile.agent.folders.readFailed': 'Não foi possível carregar as pastas',
   'mobile.agent.folders.failed': 'Não foi possível alterar as pastas',
   'mobile.agent.folders.wideAccess':
-    'Com “{access}”, {agent} também pode usar outras pastas. Escolha “{workspace}” para limitar às pastas abaixo.',
+    'Com “{access}”, {agent} também pode usar outras pastas. Escolha “{workspace}” para limitar o acesso às pastas abaixo.',
   'mobile.agent.folders.always': 'Sempre disponíveis',
   'mobile.agent.folders.workspace': 'Espaço de trabalho',
   'mobile.agent.folders.shared': 'Pasta compartilhada',
@@ -222,7 +222,7 @@ export const messages: Catalog = {
   'mobile.agent.home.noServers': 'Nenhum servidor ainda',
   'mobile.agent.home.noServersBody':
     'Instale o Dovik no seu computador e entre com a mesma conta, ou peça a alguém um convite para o servidor dessa pessoa.',
-  'mobile.agent.home.openServers': 'Abrir servidores',
+  'mobile.agent.home.openServers': 'Ver servidores',
   'mobile.agent.home.serversFailedBody':
     'Não foi possível carregar seus servidores. Tente novamente.',
   'mobile.agent.home.chooseServer': 'Escolha um servidor',
@@ -365,7 +365,7 @@ export const messages: Catalog = {
   'mobile.agent.photo.openFailed': 'Não foi possível abrir esta foto. Tente novamente.',
   'mobile.agent.pin.pin': 'Fixar',
   'mobile.agent.pin.unpin': 'Desafixar',
-  'mobile.agent.planCard.label': 'Cartão do plano',
+  'mobile.agent.planCard.label': 'Primeiro um plano',
   'mobile.agent.planCard.footer':
     'Antes de uma tarefa mais longa, o agente responde logo com um plano curto.',
   'mobile.agent.publish.title': 'Publicar como template',

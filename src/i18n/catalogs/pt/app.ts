@@ -39,8 +39,8 @@ export const messages: Catalog = {
   'mobile.appLock.lock.delete': 'Apagar dígito',
   'mobile.appLock.lock.wrongPin': 'PIN incorreto. Tente novamente.',
   'mobile.appLock.lock.attemptsLeft': {
-    one: 'PIN incorreto. Resta {count} tentativa antes de você sair da conta.',
-    other: 'PIN incorreto. Restam {count} tentativas antes de você sair da conta.',
+    one: 'PIN incorreto. Resta {count} tentativa antes de a sessão ser encerrada.',
+    other: 'PIN incorreto. Restam {count} tentativas antes de a sessão ser encerrada.',
   },
   'mobile.appLock.lock.waitSeconds': {
     one: 'Muitos PINs incorretos. Tente novamente em {count} segundo.',
@@ -53,8 +53,7 @@ export const messages: Catalog = {
   'mobile.appLock.lock.pinMissing':
     'Este celular não tem mais o seu PIN. Saia da conta e entre de novo.',
   'mobile.appLock.lock.checkFailed': 'Não foi possível verificar o PIN. Tente novamente.',
-  'mobile.appLock.lock.loadFailed':
-    'Não foi possível ler como o Dovik está bloqueado. Tente novamente.',
+  'mobile.appLock.lock.loadFailed': 'Não foi possível carregar o bloqueio do app. Tente novamente.',
   'mobile.appLock.lock.retry': 'Tentar de novo',
   'mobile.appLock.lock.unlock': 'Desbloquear',
   'mobile.appLock.lock.unlockPrompt': 'Desbloquear o Dovik',
@@ -64,7 +63,7 @@ export const messages: Catalog = {
   'mobile.appLock.lock.signOutTitle': 'Sair da conta?',
   'mobile.appLock.lock.signOutBody':
     'Isso remove o bloqueio e apaga suas conversas deste celular. Elas voltam quando você entrar de novo.',
-  'mobile.appLock.lock.signedOut': 'Você saiu da conta após muitos PINs incorretos',
+  'mobile.appLock.lock.signedOut': 'Sessão encerrada após muitos PINs incorretos',
   'mobile.appPage.malformedAnswer': 'Não foi possível ler a resposta do servidor. Tente novamente.',
   'mobile.appPage.offline': 'Este servidor está offline.',
   'mobile.appPage.quietHours.title': 'Horário de silêncio',
@@ -95,11 +94,11 @@ export const messages: Catalog = {
   'mobile.appPage.spendCap.thisMonth': 'Gasto deste mês',
   'mobile.appPage.spendCap.ofCap': 'de {cap}',
   'mobile.appPage.spendCap.noCap': 'sem limite',
-  'mobile.appPage.spendCap.resets': 'Recomeça em {date}.',
+  'mobile.appPage.spendCap.resets': 'Zera em {date}.',
   'mobile.appPage.spendCap.resetsHardStop':
-    'Recomeça em {date}. Os agentes param quando atingem o limite.',
+    'Zera em {date}. Os agentes param quando atingem o limite.',
   'mobile.appPage.spendCap.resetsWarnOnly':
-    'Recomeça em {date}. O limite só avisa, os agentes continuam.',
+    'Zera em {date}. O limite só avisa, os agentes continuam.',
   'mobile.appPage.spendCap.reached': 'O limite de gastos foi atingido, então os agentes pararam.',
   'mobile.appPage.spendCap.reachedWarnOnly':
     'O limite de gastos foi atingido. Os agentes continuam trabalhando.',

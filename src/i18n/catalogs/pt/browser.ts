@@ -95,7 +95,7 @@ export const messages: Catalog = {
   'mobile.browser.notice.copied': 'Copiado',
   'mobile.browser.notice.copyFailed': 'Não foi possível copiar. Tente novamente.',
   'mobile.browser.notice.copyTooLarge': 'Isso é longo demais para copiar.',
-  'mobile.browser.notice.nothingSelected': 'Nada está selecionado.',
+  'mobile.browser.notice.nothingSelected': 'Não há nada selecionado.',
   'mobile.browser.notice.clipboardEmpty': 'Não há texto para colar.',
   'mobile.browser.notice.pasteFailed': 'Não foi possível colar. Tente novamente.',
   'mobile.browser.notice.navigateFailed': 'Não foi possível carregar. Tente novamente.',

@@ -31,7 +31,7 @@ export const messages: Catalog = {
   'mobile.chat.approval.effect.permissions':
     'Se você permitir, {name} pode fazer isto em {server}.',
   'mobile.chat.approval.partial':
-    'Este celular só tem uma parte do que {name} pede. Permita em {server} ou negue aqui.',
+    'Este celular não consegue mostrar tudo o que {name} pede. Permita em {server} ou negue aqui.',
   'mobile.chat.approval.allow': 'Permitir',
   'mobile.chat.approval.deny': 'Negar',
   'mobile.chat.approval.reconnect': 'Você pode responder assim que {server} estiver online.',
@@ -262,7 +262,7 @@ export const messages: Catalog = {
   'mobile.chat.message.removeReaction': 'Remover sua reação {emoji}',
   'mobile.chat.message.agentReaction': '{name} reagiu com {emoji}',
   'mobile.chat.message.reactionFailed': 'Não foi possível enviar sua reação',
-  'mobile.chat.outbox.waiting': 'Esperando para ser enviada',
+  'mobile.chat.outbox.waiting': 'Aguardando envio',
   'mobile.chat.outbox.sendsWhenOnline': 'Será enviada quando o servidor estiver online',
   'mobile.chat.outbox.failed': 'Não foi possível enviar a mensagem. Tente novamente.',
   'mobile.chat.outbox.failedHold': 'Não enviada. Toque para tentar de novo.',
@@ -373,7 +373,7 @@ export const messages: Catalog = {
   'mobile.chat.queue.otherEdited':
     'Você não terminou de editar outra mensagem da fila. Salve ou cancele essa edição primeiro.',
   'mobile.chat.queue.steerNeedsTurn':
-    'Só um agente que está trabalhando pode receber uma mensagem na hora. Se não, ele as recebe na ordem.',
+    '“Enviar agora” só funciona enquanto o agente trabalha. Fora isso, ele recebe suas mensagens na ordem.',
   'mobile.chat.queue.noLongerQueued': 'Esta mensagem não está mais na fila',
   'mobile.chat.queue.holding': 'Preparando a mensagem para você',
   'mobile.chat.queue.holdFailed': 'Não foi possível abrir a mensagem',
@@ -432,7 +432,7 @@ export const messages: Catalog = {
   'mobile.chat.upload.cancel': 'Cancelar · {completed} de {total} enviados',
   'mobile.chat.upload.cancelled': 'O envio foi cancelado.',
   'mobile.chat.upload.cancelling': 'Cancelando…',
-  'mobile.chat.failure.title': 'A mensagem falhou',
+  'mobile.chat.failure.title': 'Mensagem não entregue',
   'mobile.chat.failure.fallback': 'O agente não conseguiu receber esta mensagem. Envie de novo.',
   'mobile.chat.contextReset': 'Uma nova conversa começa aqui',
   'mobile.chat.selection.label': 'O que fazer com o texto selecionado',
@@ -446,7 +446,7 @@ export const messages: Catalog = {
   'mobile.chat.starter.body': 'Escolha uma ideia, e seu agente põe a mão na massa.',
   'mobile.chat.starter.dismiss': 'Ocultar estas ideias',
   'mobile.chat.starter.planLabel': 'Planeje minha semana',
-  'mobile.chat.starter.planDetail': 'Do que você tem em mente a etapas claras',
+  'mobile.chat.starter.planDetail': 'Transformamos suas ideias em etapas claras',
   'mobile.chat.starter.researchLabel': 'Pesquise um assunto para mim',
   'mobile.chat.starter.researchDetail': 'Um resumo curto, com as fontes',
   'mobile.chat.starter.solveLabel': 'Me ajude a resolver um problema',

@@ -8,7 +8,7 @@ export const messages: Catalog = {
   'common.remove': 'Remover',
   'common.edit': 'Editar',
   'common.rename': 'Renomear',
-  'common.retry': 'Repetir',
+  'common.retry': 'Tentar de novo',
   'common.copy': 'Copiar',
   'common.copied': 'Copiado',
   'common.done': 'Concluído',

@@ -52,7 +52,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.discord.missingScopes':
     'O Discord não permite tudo de que o Dovik precisa: {scopes}. Conecte este servidor do Discord de novo.',
   'mobile.server.connectors.discord.retryAt':
-    'O Discord pediu que o Dovik esperasse. Ele continua às {time}.',
+    'O Discord pediu que o Dovik esperasse. Próxima tentativa: {time}.',
   'mobile.server.connectors.discord.helpInvalidToken':
     'O Discord não aceita mais esta conexão. Reconecte.',
   'mobile.server.connectors.discord.helpSecretStorage':
@@ -155,7 +155,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.slack.missingScopes':
     'O Slack não permite tudo de que o Dovik precisa: {scopes}. Conecte este workspace de novo.',
   'mobile.server.connectors.slack.retryAt':
-    'O Slack pediu que o Dovik esperasse. Ele continua às {time}.',
+    'O Slack pediu que o Dovik esperasse. Próxima tentativa: {time}.',
   'mobile.server.connectors.slack.helpInvalidToken':
     'O Slack não aceita mais esta conexão. Reconecte.',
   'mobile.server.connectors.slack.helpSecretStorage':
@@ -206,7 +206,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.telegram.directDescription':
     'O agente responde a mensagens nesta conversa.',
   'mobile.server.connectors.telegram.retryAt':
-    'O Telegram pediu que o Dovik esperasse. Ele continua às {time}.',
+    'O Telegram pediu que o Dovik esperasse. Próxima tentativa: {time}.',
   'mobile.server.connectors.telegram.helpRelay':
     '{host} não está recebendo mensagens do Telegram no momento. Reconecte ou tente novamente mais tarde.',
   'mobile.server.connectors.telegram.helpRemoved':

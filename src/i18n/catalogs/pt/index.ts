@@ -2,7 +2,7 @@
  * The style of the Brazilian Portuguese texts.
  *
  * Tone: a helpful colleague, "você", present tense, short sentences, no "por favor", nothing technical.
- * Marks: “ ” …, no blank before "%". "e-mail" with its hyphen. Figures as they come.
+ * Marks: “ ” …, no blank before "%", a no-break one in "10 MB". "e-mail" with its hyphen. Figures as they come.
  * Titles, labels and buttons: capital only at the start, no full stop. Buttons and menus: the infinitive
  * ("Excluir"). What the user is asked to do, in a text: the imperative ("Escolha outro").
  * Asking: "Excluir esta memória?" Then "Não dá para desfazer." Then "Excluir".
@@ -14,6 +14,7 @@
  * People: no participle that shows whether the user is a man or a woman ("Você entrou", "Boas-vindas").
  * Names ({name}) may be of any gender: no article or participle goes with them; a noun, a verb or a colon does.
  * It is "o Dovik", "do Dovik", "no Dovik".
+ * Times stand without "às" where they are filled in, since it would be "às 9:00" but "à 1:00".
  *
  * One word for each thing:
  * - server: servidor. computer: computador. cloud server: servidor na nuvem. device: dispositivo.
@@ -34,7 +35,7 @@
  * - owner: proprietário. admin: admin. member: membro. role: função. invitation: convite. pair: parear.
  * - sign in, sign out: entrar, sair; to anything but Dovik itself: fazer login. the sign-in: login.
  * - vault: cofre. login: login. password: senha. secret: segredo. run, of a program on a server: rodar.
- * - usage: uso. usage limit: limite de uso. reset, of a limit: renovar.
+ * - usage: uso. usage limit: limite de uso. reset, of a limit: renovar; of what was spent: zerar.
  *   spend cap: limite de gastos. cost: custo. plan: plano.
  * - quiet hours: horário de silêncio. mute: silenciar. site: site. storage: armazenamento. default: padrão.
  * - delete: excluir. remove: remover. clear: limpar. discard: descartar. archive, restore: arquivar, restaurar.

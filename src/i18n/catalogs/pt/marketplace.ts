@@ -34,7 +34,7 @@ export const messages: Catalog = {
   'mobile.marketplace.facts.accessSignIn': 'Com um login na web',
   'mobile.marketplace.facts.accessLocal': 'No computador do servidor',
   'mobile.marketplace.facts.accessNone': 'Conecta sem login',
-  'mobile.marketplace.facts.creator': 'Criado por',
+  'mobile.marketplace.facts.creator': 'Autoria',
   'mobile.marketplace.app.add': 'Conectar app',
   'mobile.marketplace.app.connecting': 'Conectando…',
   'mobile.marketplace.app.connected': 'Conectado',
@@ -121,7 +121,7 @@ export const messages: Catalog = {
   'mobile.marketplace.permission.noServer':
     'Para adicionar isto, você precisa de um servidor que seja seu ou que você administre.',
   'mobile.marketplace.permission.unavailable':
-    'Não dá para adicionar isto agora: o servidor não está acessível ou precisa de uma atualização.',
+    'Não dá para adicionar isto agora: o servidor está offline ou precisa de uma atualização.',
   'mobile.marketplace.try.label': 'Experimentar em uma conversa',
   'mobile.marketplace.try.in': 'Experimentar com {name}',
   'mobile.marketplace.try.choose': 'Escolha um agente',
@@ -145,7 +145,7 @@ export const messages: Catalog = {
   'mobile.marketplace.skill.chooseAgents': 'Agentes',
   'mobile.marketplace.skill.addNamed': 'Adicionar {name} a',
   'mobile.marketplace.skill.addToHint':
-    'Os agentes que você escolher usam a habilidade sempre que ela ajuda.',
+    'Os agentes que você escolher vão usar a habilidade sempre que ela ajudar.',
   'mobile.marketplace.skill.hasIt': 'Já tem',
   'mobile.marketplace.skill.agentHasIt': '{name} já tem esta habilidade',
   'mobile.marketplace.skill.noServerAgents': 'Este servidor ainda não tem agentes.',

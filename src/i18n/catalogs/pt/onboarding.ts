@@ -42,11 +42,11 @@ export const messages: Catalog = {
   'mobile.onboarding.skip': 'Pular',
   'mobile.onboarding.hello.title': 'Conte com a ajuda do seu primeiro agente',
   'mobile.onboarding.hello.body':
-    'Um agente é um assistente que trabalha sozinho em um computador. Você escreve o que precisa e ele faz, mesmo com o celular no seu bolso.',
+    'Um agente é um assistente que trabalha sozinho em um computador. Você escreve o que precisa e ele faz, mesmo com o celular no bolso.',
   'mobile.onboarding.hello.start': 'Começar',
   'mobile.onboarding.server.title': 'Onde seu agente vai trabalhar?',
   'mobile.onboarding.server.body':
-    'Ele precisa de um computador que possa usar, chamado de servidor. Você o conecta uma vez só.',
+    'Ele trabalha em um computador que chamamos de servidor. Você só precisa conectá-lo uma vez.',
   'mobile.onboarding.server.connecting': 'Conectando a {name}…',
   'mobile.onboarding.server.invitation': 'Tenho um convite',
   'mobile.onboarding.server.invitationBody':
@@ -55,12 +55,12 @@ export const messages: Catalog = {
   'mobile.onboarding.server.cloudBody':
     'Cuidamos dele para você, dia e noite. Não precisa instalar nada.',
   'mobile.onboarding.server.computer': 'Meu próprio computador',
-  'mobile.onboarding.server.computerBody': 'Ele tem o Dovik, e seu agente trabalha lá.',
+  'mobile.onboarding.server.computerBody': 'O Dovik fica instalado nele, e seu agente trabalha lá.',
   'mobile.onboarding.server.computerTitle': 'Conectar seu computador',
   'mobile.onboarding.server.computerSteps':
     'Abra o Dovik no seu computador e escolha conectar um celular. Depois saia da conta aqui, toque em “Conectar seu computador” e escaneie o código.',
   'mobile.onboarding.server.signOut': 'Sair',
-  'mobile.onboarding.agent.title': 'Em que você precisa de ajuda?',
+  'mobile.onboarding.agent.title': 'Com o que você precisa de ajuda?',
   'mobile.onboarding.agent.body':
     'Comece com um agente. Você pode alterá-lo depois e adicionar outros.',
   'mobile.onboarding.agent.pickerLabel': 'Seu primeiro agente',

@@ -18,7 +18,7 @@ export const messages: Catalog = {
     'Escreva um lembrete gentil para os e-mails que ninguém respondeu.',
   'mobile.plugin.outlookCalendar.tagline': 'Ver e planejar os compromissos do Outlook',
   'mobile.plugin.outlookCalendar.description':
-    'Os agentes sabem quando você tem tempo, marcam reuniões e avisam quando algo coincide. Na primeira tarefa, o agente passa um código para você fazer login na Microsoft.',
+    'Os agentes sabem quando você tem tempo, marcam reuniões e avisam quando dois compromissos coincidem. Na primeira tarefa, o agente passa um código para você fazer login na Microsoft.',
   'mobile.plugin.outlookCalendar.week':
     'Como está minha semana, e quando tenho tempo para me concentrar?',
   'mobile.plugin.outlookCalendar.overlaps':

@@ -284,8 +284,8 @@ export const messages: Catalog = {
     'Compartilhe um link que funciona mais de uma vez e não expira. Um servidor pode ter {limit}.',
   'mobile.server.members.permanentLimit':
     'Revogue um link de convite permanente antes de criar outro.',
-  'mobile.server.members.send': 'Enviar convite',
-  'mobile.server.members.create': 'Criar link do convite',
+  'mobile.server.members.send': 'Enviar',
+  'mobile.server.members.create': 'Criar link',
   'mobile.server.members.inviteSent': 'Convite enviado para {email}',
   'mobile.server.members.oneTimeCreated':
     'Compartilhe este link de uso único. Ele expira em {date}.',
@@ -609,7 +609,7 @@ export const messages: Catalog = {
   'mobile.server.threads.closedNote':
     'Este tópico está arquivado. Restaure-o para enviar uma mensagem.',
   'mobile.server.threads.queued': 'Mensagens na fila deste tópico',
-  'mobile.server.threads.failedTitle': 'O tópico falhou',
+  'mobile.server.threads.failedTitle': 'Erro no tópico',
   'mobile.server.threads.failedBody':
     'O provedor não informou o motivo. Envie uma mensagem para tentar de novo.',
   'mobile.server.threads.messagePlaceholder': 'Mensagem para o tópico',
@@ -732,7 +732,7 @@ export const messages: Catalog = {
     'A reinicialização espera até o servidor não estar em uso.',
   'mobile.server.update.dialog.restartWhenIdle': 'Quando não estiver em uso',
   'mobile.server.update.dialog.updateNow': 'Atualizar agora',
-  'mobile.server.update.scheduledTitle': '{name} reinicia quando não estiver em uso',
+  'mobile.server.update.scheduledTitle': '{name} vai reiniciar quando não estiver em uso',
   'mobile.server.update.scheduledNowTitle': '{name} reinicia agora',
   'mobile.server.update.automatic': '{name} instala esta atualização automaticamente.',
   'mobile.server.update.requestedBy': '{member} pediu esta atualização.',
@@ -755,10 +755,10 @@ export const messages: Catalog = {
   'mobile.server.update.cancel': 'Cancelar atualização',
   'mobile.server.update.autoDownloadTitle': 'Baixar atualizações automaticamente',
   'mobile.server.update.autoDownloadDescription':
-    '{name} baixa novas versões assim que estiverem disponíveis.',
+    '{name} baixa novas versões assim que ficam disponíveis.',
   'mobile.server.update.autoInstallTitle': 'Instalar atualizações automaticamente',
   'mobile.server.update.autoInstallDescription':
-    '{name} instala as atualizações baixadas quando não estiver em uso.',
+    '{name} instala as atualizações baixadas quando não está em uso.',
   'mobile.server.update.disabledTitle': 'As atualizações por outros dispositivos estão desativadas',
   'mobile.server.update.disabledDescription':
     'Atualize {name} no computador dele ou permita lá as atualizações por outros dispositivos.',

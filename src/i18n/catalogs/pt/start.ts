@@ -65,7 +65,7 @@ export const messages: Catalog = {
   'mobile.start.link.clipboardEmpty':
     'Não há texto para colar. Copie o link de pareamento primeiro.',
   'mobile.start.splash.loading': 'O Dovik está iniciando',
-  'mobile.start.splash.tagline': 'Seus agentes, no seu bolso',
+  'mobile.start.splash.tagline': 'Seus agentes no bolso',
   'mobile.start.usage.atPercent':
     '{percent} do limite de gastos já foi usado. O aviso está definido em {warn}.',
   'mobile.start.usage.others': 'Todos os outros',
