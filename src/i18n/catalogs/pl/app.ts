@@ -9,9 +9,9 @@ export const messages: Catalog = {
   'mobile.appLock.method.phone': 'Blokada ekranu',
   'mobile.appLock.changePin': 'Zmień PIN',
   'mobile.appLock.methods.footer':
-    'Te zabezpieczenia chronią Dovik przed innymi: {method} i PIN. Jeśli oba są włączone, do otwarcia wystarczy jedno z nich.',
+    '{method} lub PIN chroni Dovik przed innymi osobami. Gdy oba zabezpieczenia są włączone, wystarczy jedno z nich.',
   'mobile.appLock.methods.footerPinOnly':
-    'PIN chroni Dovik przed innymi. Jeśli go zapomnisz, trzeba będzie zalogować się ponownie.',
+    'PIN chroni Dovik przed innymi osobami. Jeśli go zapomnisz, trzeba będzie zalogować się ponownie.',
   'mobile.appLock.lockAfter.title': 'Kiedy blokować',
   'mobile.appLock.lockAfter.immediately': 'Od razu',
   'mobile.appLock.lockAfter.minutes': {
@@ -128,7 +128,7 @@ export const messages: Catalog = {
   'mobile.appPage.spendCap.notCounted': 'Nie wliczono',
   'mobile.appPage.spendCap.limit': 'Limit miesięczny',
   'mobile.appPage.spendCap.capEnabled': 'Ogranicz wydatki',
-  'mobile.appPage.spendCap.hardStop': 'Zatrzymuj przy limicie',
+  'mobile.appPage.spendCap.hardStop': 'Zatrzymuj agentów',
   'mobile.appPage.spendCap.hardStopHint':
     'W przeciwnym razie limit tylko ostrzega, a agenci pracują dalej.',
   'mobile.appPage.spendCap.capAmount': 'Dolary (USD) miesięcznie',

@@ -75,7 +75,7 @@ export const messages: Catalog = {
   'mobile.auth.signIn.emailButton': 'Otrzymaj kod e-mailem',
   'mobile.auth.signIn.helpTitle': 'Gdzie jest kod QR?',
   'mobile.auth.signIn.helpStep1': '1. Otwórz Dovik na komputerze.',
-  'mobile.auth.signIn.helpStep2': '2. Wybierz połączenie telefonu.',
+  'mobile.auth.signIn.helpStep2': '2. Wybierz opcję połączenia telefonu.',
   'mobile.auth.signIn.helpStep3': '3. Zeskanuj kod, który się pojawi.',
   'mobile.auth.camera.title': 'Pozwól Dovik używać aparatu',
   'mobile.auth.camera.pairingReason':

@@ -4,7 +4,7 @@ export const messages: Catalog = {
   'mobile.browser.help.title': 'Jak obsługiwać przeglądarkę',
   'mobile.browser.help.movingAround': 'Poruszanie się',
   'mobile.browser.help.scroll.title': 'Przewijanie',
-  'mobile.browser.help.scroll.body': 'Przesuń dwa palce obok siebie w górę lub w dół.',
+  'mobile.browser.help.scroll.body': 'Przesuń dwoma palcami w górę lub w dół.',
   'mobile.browser.help.click.title': 'Kliknięcie',
   'mobile.browser.help.click.body':
     'Przesuwaj jednym palcem, aż wskaźnik znajdzie się we właściwym miejscu, a potem stuknij gdziekolwiek.',
@@ -12,7 +12,7 @@ export const messages: Catalog = {
   'mobile.browser.help.rightClick.body': 'Stuknij dwoma palcami albo przytrzymaj jeden nieruchomo.',
   'mobile.browser.help.zoom.title': 'Powiększanie',
   'mobile.browser.help.zoom.body':
-    'Rozsuń dwa palce. Ich wspólny ruch przesuwa wtedy obraz, a nie stronę.',
+    'Rozsuń dwa palce. Po powiększeniu ruch dwoma palcami przesuwa obraz, a nie stronę.',
   'mobile.browser.help.pages': 'Strony',
   'mobile.browser.help.navigate.title': 'Wstecz i dalej',
   'mobile.browser.help.navigate.body':
@@ -29,11 +29,11 @@ export const messages: Catalog = {
   'mobile.browser.help.pointer': 'Wskaźnik',
   'mobile.browser.help.trackpad.title': 'Tryb touchpada',
   'mobile.browser.help.trackpad.body':
-    'Palec przesuwa wskaźnik z miejsca, w którym ten akurat jest. Wyłącz to w opcjach, aby naciskać bezpośrednio na obrazie.',
+    'Palec przesuwa wskaźnik z miejsca, w którym ten akurat jest. Wyłącz to w opcjach, aby stukać bezpośrednio w obraz.',
   'mobile.browser.help.handingBack': 'Oddawanie sterowania',
   'mobile.browser.help.handBack.title': 'Na koniec',
   'mobile.browser.help.handBack.body':
-    'Naciśnij „Gotowe”, jeśli to agent poprosił Cię o pomoc: wtedy pracuje dalej. W innym razie naciśnij „Oddaj”.',
+    'Jeśli agent poprosił Cię o pomoc, stuknij „Gotowe”, a będzie pracować dalej. W innym razie stuknij „Oddaj”.',
   'mobile.more.browser.title': 'Przeglądarka: {name}',
   'mobile.more.browser.live': 'Na żywo',
   'mobile.more.browser.paused': 'Wstrzymano',
@@ -52,7 +52,7 @@ export const messages: Catalog = {
   },
   'mobile.more.browser.switchTo': 'Przełącz na: {name}',
   'mobile.more.browser.takeoverNote':
-    '{name} potrzebuje Twojej pomocy. Na koniec naciśnij „Gotowe”.',
+    '{name} potrzebuje Twojej pomocy. Na koniec stuknij „Gotowe”.',
   'mobile.more.browser.otherTabNote': '{name} potrzebuje Twojej pomocy w innej karcie.',
   'mobile.more.browser.showTab': 'Pokaż kartę',
   'mobile.more.browser.secretNote': '{name} potrzebuje hasła lub kodu do {origin}.',

@@ -65,7 +65,7 @@ export const messages: Catalog = {
   'mobile.channel.records.gone': 'Tego nie ma już w kanale.',
   'mobile.channel.route.info': 'Informacje o kanale',
   'mobile.channel.route.memories': 'Pamięć',
-  'mobile.channel.route.memory': 'Pamięć',
+  'mobile.channel.route.memory': 'Wpis w pamięci',
   'mobile.channel.route.routines': 'Automatyzacje',
   'mobile.channel.route.routine': 'Automatyzacja',
   'mobile.channel.chat.fallbackName': 'Kanał',

@@ -55,7 +55,7 @@ export const messages: Catalog = {
   'mobile.chat.attachment.saveImageFailed': 'Nie udało się zapisać obrazu',
   'mobile.chat.attachment.displayFailed': 'Tego obrazu nie można wyświetlić.',
   'mobile.chat.attachment.photosPermission':
-    'Pozwól aplikacji dodawać zdjęcia w ustawieniach telefonu i spróbuj ponownie.',
+    'W ustawieniach telefonu pozwól aplikacji dodawać zdjęcia i spróbuj ponownie.',
   'mobile.chat.attachment.sharingUnavailable':
     'To urządzenie nie może przekazywać plików innym aplikacjom.',
   'mobile.chat.attachment.tooLargeForMobile':
@@ -79,7 +79,7 @@ export const messages: Catalog = {
     'Plik „{name}” jest zbyt duży. Może mieć najwyżej {limit}.',
   'mobile.chat.attachment.limit': 'Limit plików w jednej wiadomości: {limit}.',
   'mobile.chat.attachment.cameraPermission':
-    'Pozwól aplikacji używać aparatu w ustawieniach telefonu i spróbuj ponownie.',
+    'W ustawieniach telefonu pozwól aplikacji używać aparatu i spróbuj ponownie.',
   'mobile.chat.audio.play': 'Odtwórz {name}',
   'mobile.chat.audio.pause': 'Wstrzymaj {name}',
   'mobile.chat.audio.retry': 'Wczytaj ponownie',
@@ -98,7 +98,7 @@ export const messages: Catalog = {
   'mobile.chat.browserSecret.oneTimeCode': 'Kod jednorazowy',
   'mobile.chat.browserSecret.authenticatorCode': 'Kod z aplikacji uwierzytelniającej',
   'mobile.chat.browserSecret.submitOnce':
-    'Dla {origin}. Zostanie raz wpisane na stronie i nigdzie się nie zapisze.',
+    'Dane trafią tylko raz na stronę {origin} i nigdzie nie zostaną zapisane.',
   'mobile.chat.browserSecret.takeOver': 'Przejmij',
   'mobile.chat.browserSecret.submit': 'Wyślij na stronę',
   'mobile.chat.browserSecret.submitFailed': 'Nie udało się tego wysłać. Wpisz jeszcze raz.',

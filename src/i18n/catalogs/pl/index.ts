@@ -3,8 +3,9 @@
  *
  * Address: "ty", with capitals as phones write it ("Twój agent", "u Ciebie"); never "Pan/Pani" or "proszę".
  * No past tense or adjective may hang on the user: "Nie udało się…", "Wylogowano", never "wybrałeś".
- * Buttons and menu rows: imperative ("Zapisz", "Dodaj agenta"). Titles and labels: nouns, sentence case,
- * no full stop. Progress: a noun and "…" ("Zapisywanie…").
+ * Buttons and menu rows: imperative ("Zapisz", "Dodaj agenta"), beside a title at most two words ("Utwórz link").
+ * A finger taps: "stuknij", never "naciśnij". Titles and labels: nouns, sentence case, no full stop.
+ * Progress: a noun and "…" ("Zapisywanie…").
  * Asking: "Usunąć ten wpis?" Then "Tej operacji nie można cofnąć." Then "Usuń".
  * Failing: "Nie udało się zapisać nazwy. Spróbuj ponownie." The button is "Ponów".
  * Away: "Połącz się z tym serwerem, aby…" Too old: "Zaktualizuj Dovik na tym serwerze, aby…"

@@ -44,7 +44,7 @@ export const messages: Catalog = {
   'mobile.marketplace.app.connectedHint': 'Mogą z niej korzystać wszyscy agenci na tym serwerze.',
   'mobile.marketplace.app.offHint': 'Dopóki jest wyłączona, agenci nie mogą z niej korzystać.',
   'mobile.marketplace.app.computerHint':
-    'Mogą z niej korzystać wszyscy agenci na tym serwerze. Loguje się na komputerze serwera.',
+    'Mogą z niej korzystać wszyscy agenci na tym serwerze. Logowanie odbywa się na komputerze serwera.',
   'mobile.marketplace.app.disconnect': 'Odłącz',
   'mobile.marketplace.app.disconnectTitle': 'Odłączyć aplikację {name}?',
   'mobile.marketplace.app.disconnectBody':
@@ -97,7 +97,7 @@ export const messages: Catalog = {
   'mobile.marketplace.overview.seeAll': 'Pokaż wszystkie',
   'mobile.marketplace.overview.apps': 'Aplikacje',
   'mobile.marketplace.overview.skills': 'Umiejętności',
-  'mobile.marketplace.listing.creator': 'twórca: {name}',
+  'mobile.marketplace.listing.creator': 'Twórca: {name}',
   'mobile.marketplace.listing.notFound': 'Tego nie ma już w sklepie.',
   'mobile.marketplace.facts.installs': 'Instalacje',
   'mobile.marketplace.facts.category': 'Kategoria',
@@ -116,7 +116,7 @@ export const messages: Catalog = {
   'mobile.marketplace.error.agentUpdateUnsupported':
     'Zaktualizuj Dovik na tym serwerze, aby aktualizować agentów ze sklepu.',
   'mobile.marketplace.error.signInUnsupported':
-    'Zaktualizuj Dovik na tym serwerze, aby logować jego aplikacje z tego telefonu.',
+    'Zaktualizuj Dovik na tym serwerze, aby logować się do jego aplikacji z tego telefonu.',
   'mobile.marketplace.installFailed': 'Nie udało się tego dodać. Spróbuj ponownie.',
   'mobile.marketplace.permission.admin':
     'Mogą to dodać tylko właściciele i administratorzy tego serwera. Poproś kogoś z nich.',
@@ -152,7 +152,7 @@ export const messages: Catalog = {
   'mobile.marketplace.skill.agentHasIt': '{name} ma już tę umiejętność',
   'mobile.marketplace.skill.noServerAgents': 'Ten serwer nie ma jeszcze agentów.',
   'mobile.link.template.loading': 'Wczytywanie udostępnionego agenta',
-  'mobile.link.template.creator': 'twórca: {name}',
+  'mobile.link.template.creator': 'Twórca: {name}',
   'mobile.link.template.notFound.title': 'Ten agent nie jest już udostępniany',
   'mobile.link.template.notFound.description': 'Poproś o nowy link i otwórz go.',
   'mobile.link.template.error.loadFailed':

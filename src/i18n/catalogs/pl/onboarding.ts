@@ -49,12 +49,12 @@ export const messages: Catalog = {
     'Dołącz do serwera znajomej osoby za pomocą jej linku lub kodu QR.',
   'mobile.onboarding.server.cloud': 'Serwer w chmurze',
   'mobile.onboarding.server.cloudBody':
-    'Prowadzimy go dla Ciebie dniem i nocą. Niczego nie trzeba instalować.',
+    'Dbamy o niego dniem i nocą. Niczego nie trzeba instalować.',
   'mobile.onboarding.server.computer': 'Mój własny komputer',
   'mobile.onboarding.server.computerBody': 'Działa na nim Dovik i tam pracuje Twój agent.',
   'mobile.onboarding.server.computerTitle': 'Połącz swój komputer',
   'mobile.onboarding.server.computerSteps':
-    'Otwórz Dovik na komputerze i wybierz połączenie telefonu. Potem wyloguj się tutaj, stuknij „Połącz swój komputer” i zeskanuj kod.',
+    'Otwórz Dovik na komputerze i wybierz opcję połączenia telefonu. Potem wyloguj się tutaj, stuknij „Połącz swój komputer” i zeskanuj kod.',
   'mobile.onboarding.server.signOut': 'Wyloguj się',
   'mobile.onboarding.agent.title': 'W czym potrzebujesz pomocy?',
   'mobile.onboarding.agent.body':

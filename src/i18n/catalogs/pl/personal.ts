@@ -19,7 +19,7 @@ export const messages: Catalog = {
   'mobile.personal.capture.offline':
     'Brak połączenia z tym serwerem. Notatka czeka na telefonie i zostanie wysłana, gdy połączenie wróci.',
   'mobile.personal.owned.body':
-    'Tu są Twoje zakupy ze sklepu. Otwórz coś, aby dodać to na swój serwer.',
+    'Tu są Twoje zakupy ze sklepu. Otwórz wybraną pozycję, aby dodać ją na swój serwer.',
   'mobile.personal.owned.empty': 'Nie masz jeszcze żadnych zakupów.',
   'mobile.personal.owned.failed': 'Nie udało się wczytać Twoich zakupów. Spróbuj ponownie.',
   'mobile.personal.owned.unavailable': 'Już niedostępne',
@@ -36,7 +36,7 @@ export const messages: Catalog = {
   'mobile.personal.routines': 'Pomysły na automatyzacje',
   'mobile.personal.routines.unavailable': 'Nie udało się wczytać automatyzacji. Spróbuj ponownie.',
   'mobile.personal.routines.body':
-    'Praca, którą agent wykonuje za Ciebie sam. Każdą automatyzację możesz zmienić po dodaniu.',
+    'Zadania, które agent wykonuje za Ciebie samodzielnie. Każdą automatyzację możesz po dodaniu zmienić.',
   'mobile.personal.routines.permission':
     'Mogą je dodawać tylko właściciele i administratorzy tego serwera.',
   'mobile.personal.routines.add': 'Dodaj',
@@ -48,7 +48,7 @@ export const messages: Catalog = {
   'mobile.personal.routines.evening-review': 'Wieczorne podsumowanie',
   'mobile.personal.routines.weekly-review': 'Podsumowanie tygodnia',
   'mobile.personal.routines.research': 'Zbieranie informacji',
-  'mobile.personal.routines.follow-up': 'Dalsze kroki',
+  'mobile.personal.routines.follow-up': 'Zaległe odpowiedzi',
   'mobile.personal.routineInstructions.morning-plan':
     'Zaplanuj mój dzień. Sprawdź mój kalendarz, otwarte zadania i to, co zostało niedokończone. Podaj trzy najważniejsze dziś rzeczy w kolejności, w jakiej warto je zrobić, i napisz, co muszę przygotować.',
   'mobile.personal.routineInstructions.evening-review':
@@ -61,7 +61,7 @@ export const messages: Catalog = {
     'Znajdź osoby, które czekają na moją odpowiedź, i odpowiedzi, na które czekam ja. Uporządkuj je według pilności i do każdej przygotuj szkic krótkiej wiadomości. Nie wysyłaj niczego bez mojej zgody.',
   'mobile.personal.memory': 'Pamięć',
   'mobile.personal.memory.body':
-    'Twoi agenci pamiętają to, co ważne. Zobacz, co wie każdy z nich, i popraw to.',
+    'Twoi agenci pamiętają to, co ważne. Zobacz, co wie każdy z nich, i w razie potrzeby to popraw.',
   'mobile.personal.chooseAssistant': 'Wybierz agenta',
   'mobile.personal.offline': 'Brak połączenia z tym serwerem. Możesz kontynuować, gdy wróci.',
   'mobile.personal.owned': 'Zakupy',

@@ -75,7 +75,8 @@ export const messages: Catalog = {
   'mobile.server.customAgents.removeVariable': 'Usuń zmienną {position}',
   'mobile.server.customAgents.envNameInvalid':
     'W nazwie zmiennej używaj tylko liter, cyfr i „_”. Nie zaczynaj od cyfry.',
-  'mobile.server.customAgents.envDuplicate': '„{name}” jest na liście dwa razy. Usuń jedno z nich.',
+  'mobile.server.customAgents.envDuplicate':
+    '„{name}” jest na liście dwa razy. Usuń jedną z tych zmiennych.',
   'mobile.server.customAgents.envValueRequired': 'Wpisz wartość każdej nowej zmiennej.',
   'mobile.server.customAgents.usagePrompt': 'Pytanie o zużycie',
   'mobile.server.customAgents.usagePromptHint':

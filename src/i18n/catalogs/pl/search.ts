@@ -15,7 +15,7 @@ export const messages: Catalog = {
   'mobile.search.showMore': 'Pokaż więcej wiadomości',
   'mobile.search.showMoreFiles': 'Pokaż więcej plików',
   'mobile.search.hintTitle': 'Przeszukaj wszystkie wiadomości',
-  'mobile.search.hintBody': 'Wpisz słowo z wiadomości Twojej lub agenta.',
+  'mobile.search.hintBody': 'Wpisz słowo ze swojej wiadomości lub z odpowiedzi agenta.',
   'mobile.search.emptyTitle': 'Nic nie znaleziono',
   'mobile.search.emptyBody': 'Sprawdź pisownię albo spróbuj innego słowa.',
   'mobile.search.clearFilter': 'Szukaj wszędzie',

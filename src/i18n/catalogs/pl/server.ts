@@ -83,7 +83,7 @@ export const messages: Catalog = {
   'mobile.server.drawer.actionFailed': 'Dovik nie mógł tego zrobić. Spróbuj ponownie.',
   'mobile.server.hosted.intro.title': 'Agenci zawsze w gotowości',
   'mobile.server.hosted.intro.description':
-    'Serwer w chmurze uruchamia Twoich agentów i automatyzacje, gdy Twój komputer jest wyłączony. Dovik go konfiguruje i dba o to, by działał.',
+    'Na serwerze w chmurze agenci i automatyzacje działają także wtedy, gdy Twój komputer jest wyłączony. Dovik sam konfiguruje ten serwer i dba o to, by działał.',
   'mobile.server.hosted.unavailable': 'Serwery w chmurze nie są dostępne dla tego konta.',
   'mobile.server.hosted.defaultName': 'Serwer w chmurze',
   'mobile.server.hosted.loading': 'Wczytywanie planów…',
@@ -327,15 +327,15 @@ export const messages: Catalog = {
   'mobile.server.members.linkHint':
     'Udostępnij jednorazowy link, aby zaprosić kogoś na ten serwer.',
   'mobile.server.members.email': 'E-mail',
-  'mobile.server.members.emailHint': 'Wyślij jednorazowe zaproszenie na adres e-mail.',
+  'mobile.server.members.emailHint': 'Wyślij komuś jednorazowe zaproszenie.',
   'mobile.server.members.invalidEmail': 'Wpisz prawidłowy adres e-mail.',
   'mobile.server.members.permanentLink': 'Stały link',
   'mobile.server.members.permanentHint':
     'Udostępnij link, który działa wiele razy i nie wygasa. Limit takich linków na serwer: {limit}.',
   'mobile.server.members.permanentLimit':
     'Zanim utworzysz kolejny stały link, unieważnij któryś z obecnych.',
-  'mobile.server.members.send': 'Wyślij zaproszenie',
-  'mobile.server.members.create': 'Utwórz link do zaproszenia',
+  'mobile.server.members.send': 'Wyślij',
+  'mobile.server.members.create': 'Utwórz link',
   'mobile.server.members.inviteSent': 'Zaproszenie wysłano na {email}',
   'mobile.server.members.oneTimeCreated': 'Udostępnij ten jednorazowy link. Wygasa {date}.',
   'mobile.server.members.permanentCreated':
@@ -417,7 +417,7 @@ export const messages: Catalog = {
   'mobile.server.roles.unsupported': 'Zaktualizuj Dovik na tym serwerze, aby używać ról.',
   'mobile.server.route.settings': 'Ustawienia serwera',
   'mobile.server.route.cropLogo': 'Kadrowanie logo',
-  'mobile.server.route.invite': 'Zaproś ludzi',
+  'mobile.server.route.invite': 'Zaproszenie',
   'mobile.server.route.member': 'Uczestnik',
   'mobile.server.route.roles': 'Role dostępu',
   'mobile.server.route.role': 'Rola',
@@ -590,7 +590,8 @@ export const messages: Catalog = {
     other: 'W użyciu: {used} z {count} witryny',
   },
   'mobile.server.sites.loadFailed': 'Nie udało się wczytać witryn',
-  'mobile.server.sites.expiryNote': 'Witryny z podaną datą tego dnia przestaną być dostępne.',
+  'mobile.server.sites.expiryNote':
+    'Jeśli przy witrynie jest data, tego dnia przestanie ona działać.',
   'mobile.server.sites.expires': 'Do {date}',
   'mobile.server.sites.blocked': 'Zablokowana',
   'mobile.server.sites.unlinked': 'Bez powiązania z serwerem',

@@ -42,7 +42,8 @@ export const messages: Catalog = {
   'mobile.settings.animations.footer':
     'Po wyłączeniu ekrany przenikają się, zamiast się przesuwać, a pozostałe animacje są ograniczone do minimum.',
   'mobile.settings.animations.chatZoom': 'Powiększanie czatu',
-  'mobile.settings.animations.chatZoomFooter': 'Przy otwieraniu czatu z listy.',
+  'mobile.settings.animations.chatZoomFooter':
+    'Czat płynnie się powiększa, gdy otwierasz go z listy.',
   'mobile.settings.animations.agentFaces': 'Ruchome twarze agentów',
   'mobile.settings.animations.agentFacesFooter':
     'Agenci mrugają i rozglądają się, a podczas ich pracy obracają się pierścienie.',
@@ -51,9 +52,10 @@ export const messages: Catalog = {
     'Pole, w którym piszesz, płynnie rośnie z każdym wierszem.',
   'mobile.settings.animations.textReveal': 'Płynne pojawianie się odpowiedzi',
   'mobile.settings.animations.textRevealFooter':
-    'Dotyczy pierwszych słów agenta, gdy zaczynają napływać.',
+    'Pierwsze słowa odpowiedzi pojawiają się stopniowo.',
   'mobile.settings.animations.searchTransitions': 'Animacja wyszukiwania',
-  'mobile.settings.animations.searchTransitionsFooter': 'Przy otwieraniu i zamykaniu wyszukiwania.',
+  'mobile.settings.animations.searchTransitionsFooter':
+    'Wyszukiwanie płynnie się otwiera i zamyka.',
   'mobile.settings.feedback.footer': 'Krótkie wibracje, gdy coś naciskasz, wybierasz lub kończysz.',
   'mobile.settings.feedback.retry': 'Ponów',
   'mobile.settings.liveActivities.toggle': 'Pokazuj na ekranie blokady',

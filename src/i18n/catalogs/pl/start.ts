@@ -12,7 +12,7 @@ export const messages: Catalog = {
   'mobile.start.me.ring.routinesNone': 'Nic na dzisiaj',
   'mobile.start.me.ring.routinesUnknown': 'Jeszcze nie wczytano',
   'mobile.start.me.ring.agents': 'Zajęci agenci',
-  'mobile.start.me.ring.agentsDetail': 'Aktywni: {done} z {total}',
+  'mobile.start.me.ring.agentsDetail': 'Zajęci: {done} z {total}',
   'mobile.start.me.ring.offline': 'Serwer nie jest online',
   'mobile.start.me.ring.unknown': 'Jeszcze nie wczytano',
   'mobile.start.me.ringLabel': '{label}: {value}. {detail}',
@@ -64,7 +64,7 @@ export const messages: Catalog = {
   'mobile.start.signIn.link': 'Wklej link parowania',
   'mobile.start.connect.title': 'Zeskanuj kod',
   'mobile.start.connect.intro':
-    'Otwórz Dovik na komputerze i wybierz połączenie telefonu. Potem skieruj aparat na kod.',
+    'Otwórz Dovik na komputerze i wybierz opcję połączenia telefonu. Potem skieruj aparat na kod.',
   'mobile.start.connect.looking': 'Szukanie kodu…',
   'mobile.start.connect.enterCode': 'Zaloguj się inaczej',
   'mobile.start.link.label': 'Link parowania',
