@@ -110,11 +110,11 @@ export const messages: Catalog = {
   'mobile.appPage.spendCap.thisMonth': 'Потрачено в этом месяце',
   'mobile.appPage.spendCap.ofCap': 'из {cap}',
   'mobile.appPage.spendCap.noCap': 'без лимита',
-  'mobile.appPage.spendCap.resets': 'Счёт обнулится {date}.',
+  'mobile.appPage.spendCap.resets': 'Счётчик обнулится {date}.',
   'mobile.appPage.spendCap.resetsHardStop':
-    'Счёт обнулится {date}. Когда лимит будет исчерпан, агенты остановятся.',
+    'Счётчик обнулится {date}. Когда лимит будет исчерпан, агенты остановятся.',
   'mobile.appPage.spendCap.resetsWarnOnly':
-    'Счёт обнулится {date}. Лимит только предупреждает, агенты продолжат работу.',
+    'Счётчик обнулится {date}. Лимит только предупреждает, агенты продолжат работу.',
   'mobile.appPage.spendCap.reached': 'Лимит расходов исчерпан, поэтому агенты остановились.',
   'mobile.appPage.spendCap.reachedWarnOnly': 'Лимит расходов исчерпан. Агенты продолжают работу.',
   'mobile.appPage.spendCap.byAgent': 'По агентам',

@@ -88,7 +88,7 @@ export const messages: Catalog = {
   'mobile.auth.scanner.connectFailed': 'Не удалось подключиться',
   'mobile.auth.scanner.connectFallback': 'Покажите на компьютере новый код и отсканируйте его.',
   'mobile.auth.scanner.cameraFailed':
-    'Не удалось включить камеру. Закройте другие приложения, которые её используют, и сканируйте снова.',
+    'Не удалось включить камеру. Закройте другие приложения, которые её используют, и отсканируйте код снова.',
   'mobile.auth.scanner.scanInvitation': 'Наведите камеру на QR-код приглашения.',
   'mobile.auth.scanner.keepCentered': 'Держите код внутри рамки',
   'mobile.auth.scanner.readingInvitation': 'Чтение приглашения…',

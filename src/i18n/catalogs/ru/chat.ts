@@ -55,7 +55,7 @@ export const messages: Catalog = {
   'mobile.chat.attachment.saveImageFailed': 'Не удалось сохранить изображение',
   'mobile.chat.attachment.displayFailed': 'Это изображение нельзя показать.',
   'mobile.chat.attachment.photosPermission':
-    'Разрешите приложению добавлять фото в настройках телефона и повторите попытку.',
+    'В настройках телефона разрешите приложению добавлять фото и повторите попытку.',
   'mobile.chat.attachment.sharingUnavailable':
     'Это устройство не может передавать файлы другим приложениям.',
   'mobile.chat.attachment.tooLargeForMobile':
@@ -78,7 +78,7 @@ export const messages: Catalog = {
   'mobile.chat.attachment.tooLargeLimit': 'Файл «{name}» слишком большой. Максимум — {limit}.',
   'mobile.chat.attachment.limit': 'Файлов в сообщении может быть не больше {limit}.',
   'mobile.chat.attachment.cameraPermission':
-    'Разрешите приложению доступ к камере в настройках телефона и повторите попытку.',
+    'В настройках телефона разрешите приложению доступ к камере и повторите попытку.',
   'mobile.chat.audio.play': 'Слушать «{name}»',
   'mobile.chat.audio.pause': 'Приостановить «{name}»',
   'mobile.chat.audio.retry': 'Загрузить снова',
@@ -97,7 +97,7 @@ export const messages: Catalog = {
   'mobile.chat.browserSecret.oneTimeCode': 'Одноразовый код',
   'mobile.chat.browserSecret.authenticatorCode': 'Код из приложения-аутентификатора',
   'mobile.chat.browserSecret.submitOnce':
-    'Для {origin}. Вводится на странице один раз и нигде не хранится.',
+    'Для сайта {origin}. Вводится на странице один раз и нигде не хранится.',
   'mobile.chat.browserSecret.takeOver': 'Взять управление',
   'mobile.chat.browserSecret.submit': 'Ввести на странице',
   'mobile.chat.browserSecret.submitFailed': 'Не удалось отправить. Введите ещё раз.',
@@ -145,7 +145,7 @@ export const messages: Catalog = {
   'mobile.chat.code.language.regex': 'Регулярное выражение',
   'mobile.chat.code.language.shell': 'Shell',
   'mobile.chat.composer.messageAgent': 'Написать в чат «{name}»',
-  'mobile.chat.composer.ask': 'Написать агенту {name}',
+  'mobile.chat.composer.ask': 'Написать @{name}',
   'mobile.chat.composer.send': 'Отправить',
   'mobile.chat.composer.stop': 'Остановить агента {name}',
   'mobile.chat.composer.stopFailed': 'Не удалось остановить агента. Повторите попытку.',

@@ -3,13 +3,15 @@
  *
  * Address: "вы", lower case ("ваш агент"); no "Вы", no "пожалуйста". Always "ё".
  * "You can" mostly becomes an imperative or an impersonal "можно".
- * Buttons and menu rows: infinitive ("Сохранить", "Добавить агента"). Titles and labels: nouns, sentence
- * case, no full stop. Progress: a noun and "…" ("Сохранение…").
+ * Buttons and menu rows: infinitive ("Сохранить", "Добавить агента"), beside a title a single word ("Создать").
+ * Titles and labels: nouns, sentence case, no full stop; what follows " · " begins with a capital, too.
+ * Progress: a noun and "…" ("Сохранение…").
  * Asking: "Удалить эту запись?" Then "Это действие нельзя отменить." Then "Удалить".
  * Failing: "Не удалось сохранить имя. Повторите попытку." The button is "Повторить".
  * Away: "Подключитесь к этому серверу, чтобы …" Too old: "Обновите Dovik на этом сервере, чтобы …"
  * Nothing there: "Сценариев пока нет". Gone: "Этого сценария больше нет."
- * Names never decline: a noun before them ("агент {name}", "провайдер «{provider}»"), a colon, or «{name}».
+ * Names never decline: a noun before them ("агент {name}", "провайдер «{provider}»"), a colon, or «{name}»;
+ * in the narrow field of a chat "@{name}".
  * No past tense or adjective may hang on a name or on "you" (gender): "{name}: готово", "Вход выполнен".
  * Numbers without forms: "{n} мин", "{n} с", "попыток: {n}". The form "other" is for fractions (1,5 часа).
  * Marks: «…», inside them „…“; a dash with spaces " — "; ranges "{a} – {b}"; "1 ГБ".

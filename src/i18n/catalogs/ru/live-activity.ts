@@ -8,7 +8,7 @@ export const messages: Catalog = {
   'mobile.liveActivity.badge.message': 'Новый ответ',
   'mobile.liveActivity.badge.question': 'Вопрос',
   'mobile.liveActivity.badge.approval': 'Разрешение',
-  'mobile.liveActivity.badge.takeover': 'Нужны вы',
+  'mobile.liveActivity.badge.takeover': 'Ждёт вас',
   'mobile.liveActivity.badge.failed': 'Ошибка',
   'mobile.liveActivity.unread': {
     one: '{count} непрочитанный ответ',

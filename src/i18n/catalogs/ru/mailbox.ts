@@ -10,7 +10,7 @@ export const messages: Catalog = {
   'mobile.mailbox.copied': 'Скопировано',
   'mobile.mailbox.copyFailed': 'Не удалось скопировать адрес',
   'mobile.mailbox.openAddressFooter':
-    'Письма на этот адрес получают ваши агенты. Письма от новых людей ждут, пока вы не разрешите отправителя.',
+    'Письма на этот адрес получают ваши агенты. Письма от новых отправителей ждут вашего разрешения.',
   'mobile.mailbox.usage': 'Использовано {used} из {quota}',
   'mobile.mailbox.waitingTitle': 'Ждут вас',
   'mobile.mailbox.allow': 'Разрешить',
@@ -33,7 +33,7 @@ export const messages: Catalog = {
   'mobile.mailbox.senders': 'Отправители',
   'mobile.mailbox.openSenders':
     'Кто может писать вашим агентам. Если убрать отправителя, его следующее письмо снова будет ждать вас.',
-  'mobile.mailbox.emptySenderRules': 'Вы ещё никого не разрешили и не заблокировали.',
+  'mobile.mailbox.emptySenderRules': 'Разрешённых и заблокированных отправителей пока нет.',
   'mobile.mailbox.sender.allow': 'Разрешён',
   'mobile.mailbox.sender.block': 'Заблокирован',
   'mobile.mailbox.sender.pending': 'Ещё не решено',

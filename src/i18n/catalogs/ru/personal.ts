@@ -3,7 +3,7 @@ import type { Catalog } from '#/source-texts/catalog';
 export const messages: Catalog = {
   'mobile.personal.attention.question': 'Вопрос',
   'mobile.personal.attention.approval': 'Разрешение',
-  'mobile.personal.attention.takeover': 'Нужны вы',
+  'mobile.personal.attention.takeover': 'Ждёт вас',
   'mobile.personal.attention.failed': 'Проблема',
   'mobile.personal.attention.completed': 'Ответ',
   'mobile.personal.attention.loading': 'Поиск того, что вас ждёт…',
@@ -49,7 +49,7 @@ export const messages: Catalog = {
   'mobile.personal.routines.evening-review': 'Вечерние итоги',
   'mobile.personal.routines.weekly-review': 'Итоги недели',
   'mobile.personal.routines.research': 'Исследование',
-  'mobile.personal.routines.follow-up': 'Контроль дел',
+  'mobile.personal.routines.follow-up': 'Ожидаемые ответы',
   'mobile.personal.routineInstructions.morning-plan':
     'Спланируй мой день. Посмотри мой календарь, открытые задачи и то, что осталось незаконченным. Назови три самых важных дела на сегодня в том порядке, в котором их лучше делать, и скажи, что нужно подготовить.',
   'mobile.personal.routineInstructions.evening-review':

@@ -185,7 +185,7 @@ export const messages: Catalog = {
   'mobile.server.mcp.rowLabel': '{name}, {status}',
   'mobile.server.mcp.enabled': 'Включён',
   'mobile.server.mcp.disabled': 'Выключен',
-  'mobile.server.mcp.signedIn': 'Вход выполнен',
+  'mobile.server.mcp.signedIn': 'Авторизован',
   'mobile.server.mcp.unavailable':
     'Чтобы управлять MCP-серверами, подключитесь к этому серверу как владелец или администратор.',
   'mobile.server.mcp.unsupported':

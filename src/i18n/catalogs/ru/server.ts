@@ -58,7 +58,7 @@ export const messages: Catalog = {
     'Обновите Dovik на этом сервере, чтобы пользоваться профилями браузера.',
   'mobile.server.drawer.title': 'Серверы',
   'mobile.server.drawer.local': 'Локальный',
-  'mobile.server.drawer.remote': 'По сети',
+  'mobile.server.drawer.remote': 'Внешний',
   'mobile.server.drawer.kindMembers': '{kind} · {members}',
   'mobile.server.drawer.memberCount': {
     one: '{count} участник',
@@ -276,8 +276,8 @@ export const messages: Catalog = {
   'mobile.server.import.resultWarnings': 'Что проверить',
   'mobile.server.import.answerLost':
     'Во время импорта пропала связь. Проверьте, все ли агенты и каналы есть на сервере.',
-  'mobile.server.invite.noExpiry': '{role} · бессрочно',
-  'mobile.server.invite.expires': '{role} · действует до {date}',
+  'mobile.server.invite.noExpiry': '{role} · Бессрочно',
+  'mobile.server.invite.expires': '{role} · До {date}',
   'mobile.server.invite.checking': 'Проверка приглашения…',
   'mobile.server.invite.verifying': 'Проверка подлинности сервера',
   'mobile.server.invite.unavailable': 'Приглашение недоступно',
@@ -335,11 +335,11 @@ export const messages: Catalog = {
   'mobile.server.members.invalidEmail': 'Введите правильный адрес эл. почты.',
   'mobile.server.members.permanentLink': 'Постоянная ссылка',
   'mobile.server.members.permanentHint':
-    'Поделитесь бессрочной ссылкой, которая работает много раз. Максимум таких ссылок на сервере: {limit}.',
+    'Поделитесь бессрочной ссылкой, которая работает много раз. Максимум таких ссылок: {limit}.',
   'mobile.server.members.permanentLimit':
     'Прежде чем создать новую постоянную ссылку, отзовите одну из прежних.',
-  'mobile.server.members.send': 'Отправить приглашение',
-  'mobile.server.members.create': 'Создать ссылку на приглашение',
+  'mobile.server.members.send': 'Отправить',
+  'mobile.server.members.create': 'Создать',
   'mobile.server.members.inviteSent': 'Приглашение отправлено на {email}',
   'mobile.server.members.oneTimeCreated':
     'Поделитесь этой одноразовой ссылкой. Она действует до {date}.',
@@ -356,9 +356,9 @@ export const messages: Catalog = {
   'mobile.server.members.invitationsLoadFailed':
     'Не удалось загрузить приглашения. Обновите список, чтобы повторить попытку.',
   'mobile.server.members.invited': 'Приглашение',
-  'mobile.server.members.inviteRow': '{role} · нажмите, чтобы отозвать',
+  'mobile.server.members.inviteRow': '{role} · Нажмите, чтобы отозвать',
   'mobile.server.members.permanentInviteRow':
-    '{role} · бессрочно · присоединилось: {uses} · нажмите, чтобы отозвать',
+    '{role} · Бессрочно · Присоединились: {uses} · Нажмите, чтобы отозвать',
   'mobile.server.members.inviteGone': 'Это приглашение больше не действует.',
   'mobile.server.members.expires': 'Действует до',
   'mobile.server.members.revokeInvitation': 'Отозвать приглашение',
@@ -423,7 +423,7 @@ export const messages: Catalog = {
   'mobile.server.roles.unsupported': 'Обновите Dovik на этом сервере, чтобы пользоваться ролями.',
   'mobile.server.route.settings': 'Настройки сервера',
   'mobile.server.route.cropLogo': 'Кадрирование логотипа',
-  'mobile.server.route.invite': 'Пригласить людей',
+  'mobile.server.route.invite': 'Приглашение',
   'mobile.server.route.member': 'Участник',
   'mobile.server.route.roles': 'Роли доступа',
   'mobile.server.route.role': 'Роль',
@@ -485,7 +485,7 @@ export const messages: Catalog = {
   'mobile.server.routines.status.paused': 'На паузе',
   'mobile.server.routines.status.failed': 'Ошибка',
   'mobile.server.routines.status.completed': 'Готово',
-  'mobile.server.scan.title': 'Сканировать приглашение',
+  'mobile.server.scan.title': 'QR-код приглашения',
   'mobile.server.scan.notInvitation': 'Этот QR-код — не приглашение Dovik. Отсканируйте другой.',
   'mobile.server.settings.general': 'Основные',
   'mobile.server.settings.aiSection': 'ИИ и инструменты',

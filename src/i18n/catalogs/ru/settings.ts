@@ -40,19 +40,20 @@ export const messages: Catalog = {
     'Сообщения, которые вы пишете агенту, окрашиваются в цвет его аватара.',
   'mobile.settings.animations.all': 'Все анимации',
   'mobile.settings.animations.footer':
-    'Если выключить, экраны будут плавно сменяться, а не сдвигаться, и движения в Dovik станет как можно меньше.',
+    'Если выключить, экраны будут плавно сменяться, а не сдвигаться, и остальные анимации сведутся к минимуму.',
   'mobile.settings.animations.chatZoom': 'Приближение чатов',
-  'mobile.settings.animations.chatZoomFooter': 'Когда вы открываете чат из списка.',
+  'mobile.settings.animations.chatZoomFooter':
+    'Чат плавно приближается, когда вы открываете его из списка.',
   'mobile.settings.animations.agentFaces': 'Живые лица агентов',
   'mobile.settings.animations.agentFacesFooter':
     'Агенты моргают и смотрят по сторонам, а во время работы вокруг них вращаются кольца.',
   'mobile.settings.animations.composerResize': 'Растущее поле ввода',
   'mobile.settings.animations.composerResizeFooter':
-    'Когда в поле сообщения становится больше строк.',
+    'Поле плавно растёт, когда в нём становится больше строк.',
   'mobile.settings.animations.textReveal': 'Плавное появление ответов',
-  'mobile.settings.animations.textRevealFooter': 'Когда приходят первые слова агента.',
+  'mobile.settings.animations.textRevealFooter': 'Первые слова ответа проявляются постепенно.',
   'mobile.settings.animations.searchTransitions': 'Переходы в поиске',
-  'mobile.settings.animations.searchTransitionsFooter': 'Когда вы открываете и закрываете поиск.',
+  'mobile.settings.animations.searchTransitionsFooter': 'Поиск плавно открывается и закрывается.',
   'mobile.settings.feedback.footer':
     'Короткие вибрации, когда вы что-то нажимаете, выбираете или завершаете.',
   'mobile.settings.feedback.retry': 'Повторить',
@@ -91,13 +92,13 @@ export const messages: Catalog = {
   'mobile.settings.notifications.wholeServer': 'Весь сервер',
   'mobile.settings.notifications.thisPhoneOnly': 'Только на этом телефоне',
   'mobile.settings.notifications.level.all': 'Обо всём',
-  'mobile.settings.notifications.level.needsMe': 'Только когда ждёт меня',
+  'mobile.settings.notifications.level.needsMe': 'Только о том, что ждёт меня',
   'mobile.settings.notifications.level.nothing': 'Ни о чём',
   'mobile.settings.notifications.levelShort.all': 'Всё',
   'mobile.settings.notifications.levelShort.needsMe': 'Ждёт меня',
   'mobile.settings.notifications.levelShort.nothing': 'Ничего',
   'mobile.settings.notifications.levelsFooter':
-    '«Ждёт меня» — это вопросы, запросы на разрешение и ошибки. Агенты без своего выбора следуют выбору сервера.',
+    '«Ждёт меня» — это вопросы, запросы на разрешение и ошибки. Если для агента ничего не выбрано, действует выбор для сервера.',
   'mobile.settings.notifications.chooseAgent': 'Выбрать для одного агента',
   'mobile.settings.notifications.chooseAnotherAgent': 'Выбрать для другого агента',
   'mobile.settings.notifications.offForEveryone': 'Выключены для всех',
@@ -119,7 +120,7 @@ export const messages: Catalog = {
   'mobile.settings.notifications.mute.for24Hours': 'На 24 часа',
   'mobile.settings.notifications.mute.untilTurnedOn': 'Пока не выключу',
   'mobile.settings.notifications.scopeFooter':
-    '«Не беспокоить» действует только на этом телефоне. Остальные настройки выше действуют на всех ваших телефонах.',
+    '«Не беспокоить» действует только на этом телефоне, а настройки выше — на всех ваших телефонах.',
   'mobile.settings.notifications.serverFooter': 'Действует только на этом телефоне.',
   'mobile.settings.notifications.serverUnsupported':
     'Обновите Dovik на этом сервере, чтобы получать его уведомления на этом телефоне.',

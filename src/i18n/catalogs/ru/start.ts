@@ -50,7 +50,7 @@ export const messages: Catalog = {
   'mobile.start.me.signOutFailed': 'Не удалось выйти из аккаунта. Повторите попытку.',
   'mobile.start.welcome.title': 'Знакомьтесь: ваши агенты',
   'mobile.start.welcome.body':
-    'Они работают на ваших компьютерах и серверах. А вы остаётесь с ними на связи с телефона.',
+    'Они работают на ваших компьютерах и серверах. А вы на связи с ними через телефон.',
   'mobile.start.welcome.workTitle': 'Поручите им работу',
   'mobile.start.welcome.workBody':
     'Пишите агентам как коллегам и помогайте, когда у них есть вопросы.',

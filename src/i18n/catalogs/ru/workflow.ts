@@ -210,7 +210,7 @@ export const messages: Catalog = {
   'mobile.workflow.step.sendTo': 'Что сделать с результатом',
   'mobile.workflow.step.channelHint': 'Выбрать другой канал можно на компьютере.',
   'mobile.workflow.trigger.manual': 'Вручную',
-  'mobile.workflow.trigger.manualHint': 'Начинается, когда его кто-нибудь запустит',
+  'mobile.workflow.trigger.manualHint': 'Начинается, когда кто-нибудь его запустит',
   'mobile.workflow.trigger.schedule': 'По расписанию',
   'mobile.workflow.trigger.scheduleHint': 'Начинается в выбранное вами время',
   'mobile.workflow.trigger.webhook': 'По вебхуку',
