@@ -1,5 +1,6 @@
 import { useIsFocused } from 'expo-router';
 import { useEffect, useState } from 'react';
+import { drafts } from '#/features/workspace/model/caches/draft-cache';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useLatestCallback } from '#/platform/use-latest-callback';
 import {
@@ -31,6 +32,8 @@ export function useComposerHandoff(
     try {
       await attachments.addShared(text, files, insert);
     } finally {
+      // From here on, nobody else has the words.
+      drafts.flush();
       releaseRequest(taken);
     }
   });

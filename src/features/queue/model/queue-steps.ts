@@ -53,7 +53,7 @@ export function createQueueSteps(
     ...editing,
     store,
     clearError: () => store.setState({ error: undefined }),
-    /** For a chat that closes: the last letters may still wait for a pause. */
+    /** For a chat that is left: the last letters may still wait for a pause. */
     flush(): void {
       try {
         storage.flush();

@@ -21,6 +21,7 @@ import {
 import type { WorkspaceValue } from '#/features/workspace/model/workspace-value-types';
 import { useText } from '#/i18n/text-bundle';
 import { useLatestCallback } from '#/platform/use-latest-callback';
+import { appForeground } from '#/shared/lib/app-foreground';
 import { awaitingReplies, exchangeMessages } from './awaiting-replies';
 import { giveBackEdit } from './give-back-edit';
 import { dueQueueStep, queueDeparture } from './queue-edit';
@@ -132,7 +133,14 @@ function useQueueSteps(agentId: string, serverId: string) {
       ),
     ),
   );
-  useEffect(() => steps.flush, [steps]);
+  useEffect(() => {
+    // In the background, the phone may end the app at any moment.
+    const stopListening = appForeground.subscribe(steps.flush);
+    return () => {
+      stopListening();
+      steps.flush();
+    };
+  }, [steps]);
   return { steps, reload };
 }
 
