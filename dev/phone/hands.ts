@@ -91,7 +91,8 @@ export abstract class Hands {
     await this.until(`The phone went on showing ${name}`, () => this.find(name).length === 0);
   }
 
-  async press(name: Name, { holdMs = LOOK_MS } = {}): Promise<void> {
+  /** The finger stays there for as long as `rest` takes. */
+  async press(name: Name, rest?: () => Promise<unknown>): Promise<void> {
     const press = await this.until(`There was no ${name} to press`, () => {
       const { dialog } = this.front;
       if (dialog) {
@@ -110,7 +111,7 @@ export abstract class Hands {
       );
       // The text of a button that is off for now takes no touch either.
       const item = control ?? (found.some(({ isDisabled }) => isDisabled) ? undefined : found[0]);
-      return item && (() => this.touch(item.node, holdMs));
+      return item && (() => this.touch(item.node, rest));
     });
     await press();
   }
@@ -121,27 +122,27 @@ export abstract class Hands {
     return turn();
   }
 
-  /** A long press. */
-  hold(name: Name): Promise<void> {
-    return this.press(name, { holdMs: LONG_PRESS_MS });
+  /** A long press, or one that lasts until the app shows something for it. */
+  hold(name: Name, sign?: Name): Promise<void> {
+    return this.press(name, () => (sign ? this.see(sign) : pause(LONG_PRESS_MS)));
   }
 
-  touch(node: ViewNode, holdMs = LOOK_MS): Promise<void> {
+  touch(node: ViewNode, rest?: () => Promise<unknown>): Promise<void> {
     // No finger comes back to the same place as fast as these hands do.
     const pageX = this.#lastTap.pageX + FINGER_WIDTH;
-    return this.#touch(node, { pageX, timestamp: performance.now() }, holdMs);
+    return this.#touch(node, { pageX, timestamp: performance.now() }, rest);
   }
 
   /** The second tap of a double one, on what has come beneath the finger. */
   tapAgain(node: ViewNode): Promise<void> {
     const { pageX, timestamp } = this.#lastTap;
-    return this.#touch(node, { pageX, timestamp: timestamp + SECOND_TAP_MS }, LOOK_MS);
+    return this.#touch(node, { pageX, timestamp: timestamp + SECOND_TAP_MS });
   }
 
   async #touch(
     node: ViewNode,
     tap: { pageX: number; timestamp: number },
-    holdMs: number,
+    rest?: () => Promise<unknown>,
   ): Promise<void> {
     const { screen } = this.app;
     this.#lastTap = tap;
@@ -162,7 +163,7 @@ export abstract class Hands {
     screen.send(node, 'topTouchStart', event([touch]));
     if (isTextInput(node) && node.props.editable !== false) screen.focus(node);
     // Without a wait, in which a busy machine could make a long press of a tap.
-    if (holdMs > LOOK_MS) await pause(holdMs);
+    await rest?.();
     screen.send(node, 'topTouchEnd', event([]));
     await turn();
   }

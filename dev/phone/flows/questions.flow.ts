@@ -21,8 +21,7 @@ flow('an agent’s questions are answered, and held buttons answer at once', asy
   await phone.until('The agent never finished', () => !chat?.turnMembers);
 
   switches.playScene({ ...MIRA, scene: 'confirm' });
-  await phone.press('Delete them', { holdMs: 1600 });
-  await phone.see('Delete them · Nothing');
+  await phone.hold('Delete them', 'Delete them · Nothing');
   const kept = JSON.stringify(chat?.messages);
   expect(kept).toContain('Kaffee');
   expect(kept).not.toContain('gull feather');
