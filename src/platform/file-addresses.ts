@@ -1,4 +1,5 @@
 import { shortFileName } from '#/base/file-names';
+import { withWholeCharacters } from '#/contracts/values/address-part';
 
 // Phones take an escaped "/" in an address for one between folders. In the names that they store, "∕1"
 // stands for it, and "∕0" for the sign that begins both.
@@ -6,14 +7,12 @@ const SLASH = /%2f|%e2%88%95/gi;
 const SLASH_ON_PHONE = encodeURIComponent('∕1');
 const SIGN_ON_PHONE = encodeURIComponent('∕0');
 
-const LONE_SURROGATE = /[\uD800-\uDBFF](?![\uDC00-\uDFFF])|(?<![\uD800-\uDBFF])[\uDC00-\uDFFF]/g;
-
 /** The name as one segment of an address. */
 function segment(name: string): string {
   if (name === '' || name === '.' || name === '..') {
     throw new Error('A file needs a name of its own.');
   }
-  return encodeURIComponent(shortFileName(name.replace(LONE_SURROGATE, '_')));
+  return encodeURIComponent(shortFileName(withWholeCharacters(name, '_')));
 }
 
 /** The address of a file in a folder, or in folders below it. A name may hold any character. */

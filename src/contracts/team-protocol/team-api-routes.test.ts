@@ -16,6 +16,11 @@ test.each([
   ['a slash stays inside its segment', agent.memories('a/b'), '/v1/agents/a%2Fb/memories'],
   ['letters beyond ASCII go byte by byte', agent.one('é'), '/v1/agents/%C3%A9'],
   [
+    'an id that was cut within an emoji is no reason to throw',
+    agent.one('a\ud83d'),
+    '/v1/agents/a%EF%BF%BD',
+  ],
+  [
     'marks stay, a colon and a query do not',
     agent.queue("!*'()~:?"),
     "/v1/agents/!*'()~%3A%3F/queue",

@@ -1,5 +1,6 @@
 import { fetch } from '#/base/logged-fetch';
 import { isAvatarMimeType } from '#/contracts/agents/avatar-images';
+import { addressPart } from '#/contracts/values/address-part';
 import { bytesToBase64 } from '#/contracts/values/base64';
 import type { MobileSession } from '#/features/auth/api/mobile-auth/session-records';
 import { isDrawableAvatar } from '#/shared/pictures/avatar-picture';
@@ -10,7 +11,7 @@ export async function loadServerLogo(
   serverId: string,
   logoKey: string,
 ): Promise<string> {
-  const path = `/v2/remote/hosts/${encodeURIComponent(serverId)}/logo?v=${encodeURIComponent(logoKey)}`;
+  const path = `/v2/remote/hosts/${addressPart(serverId)}/logo?v=${addressPart(logoKey)}`;
   const answer = await fetch(new URL(path, apiUrl), {
     headers: { Authorization: `Bearer ${sessionToken}` },
   });

@@ -1,5 +1,6 @@
 import type { ConversationPage } from '#/contracts/conversation/conversation-messages';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
+import { addressPart } from '#/contracts/values/address-part';
 import { textError } from '#/i18n/text-error';
 import { decodeConversationPage } from '#/team-client/requests/conversation-pages';
 import type { ConversationStore, HostRequest, HostRequestOptions } from '../model/workspace-types';
@@ -15,9 +16,7 @@ export function readConversationPage(
   part: { before?: string; around?: string } = {},
   options?: HostRequestOptions,
 ): Promise<ConversationPage> {
-  const query = Object.entries(part).map(
-    ([name, value]) => `&${name}=${encodeURIComponent(value)}`,
-  );
+  const query = Object.entries(part).map(([name, value]) => `&${name}=${addressPart(value)}`);
   const route = `${TEAM_API_ROUTES.agent.conversationPage(agentId)}?limit=${PAGE_LIMIT}${query.join('')}`;
   return request(
     'GET',

@@ -1,3 +1,4 @@
+import { addressPart } from '#/contracts/values/address-part';
 import { parseJson } from '#/contracts/values/parse-json';
 import { isDynamicRecord, isNumber } from '#/contracts/values/value-guards';
 import { deleteCachedTexts, readCachedText, writeCachedText } from './cached-texts';
@@ -19,9 +20,9 @@ export type TabFrameScope = {
 export type TabFrame<Row> = { savedAt: number; rows: Row[] };
 
 const KEY_PREFIX = 'tab-frame.v1.';
-const serverPrefix = (serverId: string) => `${KEY_PREFIX}${encodeURIComponent(serverId)}.`;
+const serverPrefix = (serverId: string) => `${KEY_PREFIX}${addressPart(serverId)}.`;
 const frameKey = ({ serverId, account }: TabFrameScope, tab: string) =>
-  `${serverPrefix(serverId)}${encodeURIComponent(account)}.${encodeURIComponent(tab)}`;
+  `${serverPrefix(serverId)}${addressPart(account)}.${addressPart(tab)}`;
 
 /** The frame's text with as many of the rows as fit; null when not even one does. */
 export function boundedFrame(rows: readonly unknown[], savedAt: number): string | null {
