@@ -43,6 +43,25 @@ test('who waits comes first and says for what, and what is read or hidden leaves
   await expect(page).toHaveURL(/\/task\/task-seating\?/);
 });
 
+test('a lost answer of one channel does not hold up the next “Mark all as read”', async ({
+  page,
+  app,
+}) => {
+  const { switches } = app.platform;
+  await signInByLink(page, app);
+  await page.getByRole('tab', { name: 'Unread' }).click();
+  await chatRow(page, 'Mailbox').waitFor();
+  switches.spoilNextRequest({ hostId, path: CHANNEL_ROUTES.command, kind: 'lost' });
+  await chats(page).click();
+  await button(page, 'Mark all as read').click();
+  await expect(page.getByText('Nothing unread')).toBeVisible();
+  switches.writeAsMember({ hostId, agentId: 'mira', email: 'ben@example.com', text: 'One more' });
+  await chatRow(page, 'Mira').waitFor();
+  await chats(page).click();
+  await button(page, 'Mark all as read').click();
+  await expect(page.getByText('Nothing unread')).toBeVisible();
+});
+
 test('who waits in a thread is still marked when the connection is back', async ({ page, app }) => {
   await signInByLink(page, app);
   const waiting = (agent: string) => expect(chatRow(page, agent)).toHaveAccessibleName(/Waiting/);

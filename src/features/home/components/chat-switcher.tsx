@@ -1,5 +1,4 @@
 import { router } from 'expo-router';
-import { useState } from 'react';
 import {
   ServerSwitcherSheet,
   type SwitcherAction,
@@ -9,12 +8,13 @@ import { useUnreadAgentIds } from '#/features/workspace/model/live/use-live-work
 import { showsOnline } from '#/features/workspace/model/servers/server-records';
 import {
   useMobileWorkspaceActions,
+  useMobileWorkspaceReader,
   useMobileWorkspaceSelector,
 } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
-import { currentText, useText } from '#/i18n/text-bundle';
-import { showFailureAlert } from '#/shared/errors/failure-alert';
+import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
+import { useChange } from '#/shared/lib/use-change';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useAnyHidden } from '../model/use-home-chats';
 
@@ -60,7 +60,7 @@ function useListActions(server: WorkspaceServer | undefined) {
     activeAgents.some(({ id }) => unreadAgentIds.includes(id)),
   );
   const isAnyHidden = useAnyHidden(serverId);
-  const { isMarking, markAllRead } = useMarkAllRead();
+  const { isMarking, markAllRead } = useMarkAllRead(serverId);
 
   const isAnyUnread = hasUnreadAgent || channels.some(({ unreadCount }) => unreadCount > 0);
   const isAnyDeleted = supported && channels.some(({ archived }) => archived);
@@ -91,23 +91,24 @@ function useListActions(server: WorkspaceServer | undefined) {
   return { actions, run };
 }
 
-function useMarkAllRead() {
-  const workspace = useMobileWorkspaceActions();
-  const [isMarking, setMarking] = useState(false);
-  const markAllRead = async () => {
-    if (isMarking) return;
-    haptics.impact('soft');
-    setMarking(true);
-    await workspace.markAllRead().catch((error: unknown) => {
-      const { t } = currentText();
-      showFailureAlert(
-        error,
-        'agent',
-        t('mobile.workspace.alert.markAllReadTitle'),
-        t('mobile.workspace.alert.markAllReadBody'),
-      );
+function useMarkAllRead(serverId: string) {
+  const workspace = useMobileWorkspaceReader();
+  const { isBusy: isMarking, run } = useChange();
+  const isAllRead = async () => {
+    const { channelStore, liveState } = workspace();
+    const { supported } = channelStore.get(serverId);
+    const channels = supported ? await channelStore.list(serverId) : [];
+    const unreadAgents = liveState.get().unreadAgentIds.get(serverId) ?? [];
+    return unreadAgents.length === 0 && channels.every(({ unreadCount }) => unreadCount === 0);
+  };
+  const markAllRead = () => {
+    if (!isMarking) haptics.impact('soft');
+    return run(() => workspace().markAllRead(), {
+      alert: 'mobile.workspace.alert.markAllReadTitle',
+      failed: 'mobile.workspace.alert.markAllReadBody',
+      hasHappened: isAllRead,
+      isFelt: (end) => end === 'error',
     });
-    setMarking(false);
   };
   return { isMarking, markAllRead };
 }
