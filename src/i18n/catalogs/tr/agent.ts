@@ -108,7 +108,7 @@ export const messages: Catalog = {
   'mobile.agent.edit.failed': 'Ajan kaydedilemedi. Tekrar deneyin.',
   'mobile.agent.edit.gone': 'Bu ajan artık sunucuda yok.',
   'mobile.agent.edit.viewOnly':
-    'Bu ajanı görebilirsiniz, ama değiştiremezsiniz. Sunucunun bir sahibinden izin isteyin.',
+    'Bu ajanı görebilirsiniz ama değiştiremezsiniz. Sunucunun sahibinden izin isteyin.',
   'mobile.agent.edit.unavailable':
     'Sunucu bağlı değil. Bu ajanı değiştirmek için sunucuya bağlanın.',
   'mobile.agent.files.category.workspaces': 'Çalışma alanı',
@@ -116,7 +116,7 @@ export const messages: Catalog = {
   'mobile.agent.files.category.generated': 'Ajanların dosyaları',
   'mobile.agent.files.category.chats': 'Sohbet geçmişi',
   'mobile.agent.files.total': '{name} {size} kullanıyor',
-  'mobile.agent.files.chatsBySize': 'Boyutlarına göre sohbetler',
+  'mobile.agent.files.chatsBySize': 'Boyuta göre sohbetler',
   'mobile.agent.files.fileCount': { one: '{count} dosya', other: '{count} dosya' },
   'mobile.agent.files.messageCount': { one: '{count} mesaj', other: '{count} mesaj' },
   'mobile.agent.files.files': 'Dosyalar',
@@ -210,7 +210,7 @@ export const messages: Catalog = {
   'mobile.agent.hidden.body':
     'Gizli sohbetler listenizde görünmez. Yalnızca bu telefonda gizlenirler.',
   'mobile.agent.hidden.bodySynced':
-    'Gizli sohbetler listenizde görünmez. Sunucuda gizlenen ajanlar tüm üyeler için gizlenir.',
+    'Gizli sohbetler listenizde görünmez. Sunucuda gizlenen ajanları hiçbir üye görmez.',
   'mobile.agent.hidden.none': 'Şu anda gizli sohbet yok.',
   'mobile.agent.hidden.show': 'Yeniden göster',
   'mobile.agent.hidden.showNamed': '{name} ile sohbeti yeniden listenizde gösterir',
@@ -219,7 +219,7 @@ export const messages: Catalog = {
   'mobile.agent.home.noServers': 'Henüz sunucu yok',
   'mobile.agent.home.noServersBody':
     'Bilgisayarınıza Dovik’i kurup orada aynı hesapla oturum açın ya da birinden sizi sunucusuna davet etmesini isteyin.',
-  'mobile.agent.home.openServers': 'Sunucuları aç',
+  'mobile.agent.home.openServers': 'Sunuculara git',
   'mobile.agent.home.serversFailedBody': 'Sunucularınız yüklenemedi. Tekrar deneyin.',
   'mobile.agent.home.chooseServer': 'Sunucu seçin',
   'mobile.agent.home.waiting': 'Sunucu bekleniyor',
@@ -230,7 +230,7 @@ export const messages: Catalog = {
   'mobile.agent.home.newChannel': 'Yeni kanal',
   'mobile.agent.home.markAllRead': 'Tümünü okundu say',
   'mobile.agent.home.retrySections': 'Bölümleri yeniden yükle',
-  'mobile.agent.host.computerUse': 'Bilgisayar Kullanımı',
+  'mobile.agent.host.computerUse': 'Bilgisayar kullanımı',
   'mobile.agent.host.computerUseFooter':
     'Bu ajan, sunucunun bilgisayarındaki uygulamaları kontrol edebilsin.',
   'mobile.agent.host.automation': 'Yerel betikler',
@@ -265,7 +265,8 @@ export const messages: Catalog = {
   'mobile.agent.info.memory.inclusion.automatic': 'Ajan karar versin',
   'mobile.agent.info.memory.inclusion.explanation':
     'Bazı kayıtlar her zaman ajanın aklındadır, diğerlerine gerektiğinde bakar.',
-  'mobile.agent.info.memory.inclusion.capacity': 'Her zaman aklında olanlar: {used}/{total}.',
+  'mobile.agent.info.memory.inclusion.capacity':
+    'Her zaman aklında olanların kapladığı yer: {used} / {total}.',
   'mobile.agent.info.memory.inclusion.full':
     'Yer kalmadı. Ajanın başka bir kayda yalnızca gerektiğinde bakmasını seçip tekrar deneyin.',
   'mobile.agent.info.memory.inclusion.userControlled': 'Bunu siz seçtiniz. Ajan değiştirmez.',
@@ -327,7 +328,7 @@ export const messages: Catalog = {
   'mobile.agent.notificationLevel.server': 'Sunucuyla aynı',
   'mobile.agent.notificationLevel.serverValue': 'Sunucuyla aynı ({level})',
   'mobile.agent.notificationLevel.footer':
-    'Bu ajandan hangi bildirimleri alacağınızı seçin. Diğer üyeler kendileri için seçer.',
+    'Bu ajandan hangi bildirimleri alacağınızı seçin. Diğer üyeler kendi seçimini yapar.',
   'mobile.agent.notificationLevel.unsupported':
     'Her ajan için ayrı bildirim seçmek üzere bu sunucudaki Dovik’i güncelleyin.',
   'mobile.agent.notifications.failed': 'Bildirimler değiştirilemedi',
@@ -358,9 +359,9 @@ export const messages: Catalog = {
   'mobile.agent.photo.openFailed': 'Bu fotoğraf açılamadı. Tekrar deneyin.',
   'mobile.agent.pin.pin': 'Sabitle',
   'mobile.agent.pin.unpin': 'Sabitlemeyi kaldır',
-  'mobile.agent.planCard.label': 'Plan kartı',
+  'mobile.agent.planCard.label': 'Önce plan',
   'mobile.agent.planCard.footer':
-    'Ajan, uzun bir göreve başlamadan önce hemen kısa bir planla yanıt verir.',
+    'Ajan, uzun bir göreve başlamadan önce kısa bir planla yanıt verir.',
   'mobile.agent.publish.title': 'Şablon olarak yayımla',
   'mobile.agent.publish.reconnect': 'Şablonu görmek için sunucuya bağlanın.',
   'mobile.agent.publish.failed': 'Şablon yüklenemedi',
@@ -443,7 +444,7 @@ export const messages: Catalog = {
   'mobile.agent.record.lateMonthDay': '{day}. günü olmayan aylar atlanır.',
   'mobile.agent.record.cronExpression': 'Cron ifadesi',
   'mobile.agent.record.cronHint':
-    'Beş alan: dakika, saat, ayın günü, ay ve haftanın günü. Örneğin 0 9 * * 1-5 hafta içi saat 9.00’da çalışır.',
+    'Beş alan: dakika, saat, ayın günü, ay ve haftanın günü. Örneğin 0 9 * * 1-5 hafta içi saat 09:00’da çalışır.',
   'mobile.agent.record.problem.invalidDate': 'Bu ayda böyle bir gün yok. Başka bir gün seçin.',
   'mobile.agent.record.problem.cronRequired': 'Bir cron ifadesi girin.',
   'mobile.agent.record.problem.cronTooLong': 'Bu cron ifadesi çok uzun. Kısaltın.',
@@ -561,7 +562,7 @@ export const messages: Catalog = {
   'mobile.agent.taskLimit.label': 'Eş zamanlı konular',
   'mobile.agent.taskLimit.default': 'Varsayılan ({count})',
   'mobile.agent.taskLimit.footer':
-    'Bu ajanın aynı anda kaç konu üzerinde çalışacağı. Diğer konular bekler.',
+    'Bu ajan aynı anda en fazla bu kadar konu üzerinde çalışır. Diğer konular bekler.',
   'mobile.agent.taskLimit.oneTurn':
     '{provider} tek seferde bir yanıt hazırladığı için bu ajan aynı anda yalnızca bir konu üzerinde çalışır.',
   'mobile.agent.trigger.onceDescription': 'Seçtiğiniz tarih ve saatte',

@@ -18,7 +18,7 @@ export const messages: Catalog = {
   'mobile.appLock.lockAfter.hours': { one: '{count} saat', other: '{count} saat' },
   'mobile.appLock.lockWithPhone': 'Telefon kilitlenince kilitle',
   'mobile.appLock.lockAfter.footer':
-    'Siz başka uygulamalardayken Dovik’in ne kadar açık kalacağı. Yeniden başlatılınca her zaman kilitlenir.',
+    'Siz başka uygulamalardayken Dovik bu süre boyunca açık kalır. Yeniden başlatılınca her zaman kilitlenir.',
   'mobile.appLock.device.turnOnPrompt': '{method} özelliğini açmak için kimliğinizi doğrulayın',
   'mobile.appLock.device.unavailable':
     'Bu telefonda ekran kilidi yok. Telefonun ayarlarından bir tane ayarlayın.',
@@ -49,7 +49,7 @@ export const messages: Catalog = {
   'mobile.appLock.lock.pinMissing':
     'PIN’iniz artık bu telefonda yok. Oturumu kapatıp yeniden açın.',
   'mobile.appLock.lock.checkFailed': 'PIN kontrol edilemedi. Tekrar deneyin.',
-  'mobile.appLock.lock.loadFailed': 'Dovik’in kilit bilgisi okunamadı. Tekrar deneyin.',
+  'mobile.appLock.lock.loadFailed': 'Uygulama kilidi yüklenemedi. Tekrar deneyin.',
   'mobile.appLock.lock.retry': 'Tekrar dene',
   'mobile.appLock.lock.unlock': 'Kilidi aç',
   'mobile.appLock.lock.unlockPrompt': 'Dovik’in kilidini açın',
@@ -114,7 +114,7 @@ export const messages: Catalog = {
   'mobile.appPage.spendCap.warnInvalid': '1 ile 99 arasında bir tam sayı girin.',
   'mobile.appPage.spendCap.warnHint': 'Bir tam sayı, örneğin {percent}.',
   'mobile.appPage.spendCap.memberOnly':
-    'Harcamaları yalnızca bu sunucunun sahipleri ve yöneticileri görür.',
+    'Harcamaları yalnızca bu sunucunun sahipleri ve yöneticileri görebilir.',
   'mobile.appPage.spendCap.unsupported':
     'Harcamaları sınırlamak için bu sunucudaki Dovik’i güncelleyin.',
   'mobile.appPage.spendCap.saveFailed': 'Harcama sınırı kaydedilemedi. Tekrar deneyin.',

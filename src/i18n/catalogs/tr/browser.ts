@@ -17,10 +17,10 @@ export const messages: Catalog = {
   'mobile.browser.help.pages': 'Sayfalar',
   'mobile.browser.help.navigate.title': 'Geri ve ileri gitme',
   'mobile.browser.help.navigate.body':
-    'Kontrolü devralın, sonra görüntünün altındaki okları kullanın. Adres, görüntünün üstündedir.',
+    'Kontrolü devralın, sonra sayfanın altındaki okları kullanın. Adres, sayfanın üstündedir.',
   'mobile.browser.help.tabs.title': 'Sekmeler',
   'mobile.browser.help.tabs.body':
-    'Görüntünün üstündedirler. Nokta, siz başka bir sekmeye bakarken açılanı gösterir.',
+    'Sayfanın üstündedir. Nokta, siz başka bir sekmeye bakarken açılan sekmeyi gösterir.',
   'mobile.browser.help.typing': 'Yazma',
   'mobile.browser.help.type.title': 'Metin yazma',
   'mobile.browser.help.type.body': 'Sayfadaki bir alana tıklayıp klavyeyi açın.',
@@ -30,11 +30,11 @@ export const messages: Catalog = {
   'mobile.browser.help.pointer': 'İşaretçi',
   'mobile.browser.help.trackpad.title': 'Trackpad modu',
   'mobile.browser.help.trackpad.body':
-    'Parmağınız işaretçiyi bulunduğu yerden hareket ettirir. Doğrudan görüntüye basmak için bunu seçeneklerden kapatın.',
+    'Parmağınız işaretçiyi bulunduğu yerden hareket ettirir. Doğrudan sayfaya dokunmak için bunu seçeneklerden kapatın.',
   'mobile.browser.help.handingBack': 'Geri verme',
   'mobile.browser.help.handBack.title': 'İşiniz bitince',
   'mobile.browser.help.handBack.body':
-    'Ajan sizi çağırdıysa “Bitti” düğmesine basın, o da devam eder. Çağırmadıysa “Geri ver” düğmesine basın.',
+    'Ajan sizden yardım istediyse “Bitti” düğmesine dokunun, o da devam eder. İstemediyse “Geri ver” düğmesine dokunun.',
   'mobile.more.browser.title': 'Tarayıcı · {name}',
   'mobile.more.browser.live': 'Canlı',
   'mobile.more.browser.paused': 'Duraklatıldı',
@@ -47,7 +47,7 @@ export const messages: Catalog = {
   'mobile.more.browser.moreTabs': { one: '{count} sekme daha', other: '{count} sekme daha' },
   'mobile.more.browser.switchTo': '{name} tarayıcısına geç',
   'mobile.more.browser.takeoverNote':
-    '{name} yardımınızı bekliyor. İşiniz bitince “Bitti” düğmesine basın.',
+    '{name} yardımınızı bekliyor. İşiniz bitince “Bitti” düğmesine dokunun.',
   'mobile.more.browser.otherTabNote': '{name} başka bir sekmede yardımınızı bekliyor.',
   'mobile.more.browser.showTab': 'Sekmeyi göster',
   'mobile.more.browser.secretNote': '{name} bir parola veya kod istiyor. Site: {origin}',

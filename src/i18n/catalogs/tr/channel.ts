@@ -31,7 +31,7 @@ export const messages: Catalog = {
   'mobile.channel.form.save': 'Kaydet',
   'mobile.channel.form.name': 'Ad',
   'mobile.channel.form.namePlaceholder': 'Kanal ne hakkında?',
-  'mobile.channel.form.invalidName': 'Kanalın bir adı ve en fazla 100 ajanı olmalı.',
+  'mobile.channel.form.invalidName': 'Bir ad girin. Bir kanalda en fazla 100 ajan olabilir.',
   'mobile.channel.form.title': 'Başlık',
   'mobile.channel.form.titlePlaceholder': 'Birkaç kelime daha',
   'mobile.channel.form.instructions': 'Talimatlar',

@@ -36,8 +36,8 @@ export const messages: Catalog = {
   'mobile.server.connectors.discord.connected': 'Bağlı: {workspace}',
   'mobile.server.connectors.discord.many': '{count} Discord sunucusu',
   'mobile.server.connectors.discord.attention': {
-    one: '{count} Discord sunucusu sizi bekliyor',
-    other: '{count} Discord sunucusu sizi bekliyor',
+    one: '{count} Discord sunucusunda sorun var',
+    other: '{count} Discord sunucusunda sorun var',
   },
   'mobile.server.connectors.discord.connect': 'Discord’u bağla',
   'mobile.server.connectors.discord.connectFooter':
@@ -139,8 +139,8 @@ export const messages: Catalog = {
   'mobile.server.connectors.slack.connected': 'Bağlı: {workspace}',
   'mobile.server.connectors.slack.many': '{count} çalışma alanı',
   'mobile.server.connectors.slack.attention': {
-    one: '{count} çalışma alanı sizi bekliyor',
-    other: '{count} çalışma alanı sizi bekliyor',
+    one: '{count} çalışma alanında sorun var',
+    other: '{count} çalışma alanında sorun var',
   },
   'mobile.server.connectors.slack.connect': 'Slack’i bağla',
   'mobile.server.connectors.slack.connectFooter':
@@ -183,8 +183,8 @@ export const messages: Catalog = {
     'Bir ajan, Telegram sohbetlerinizdeki mesajları yanıtlar.',
   'mobile.server.connectors.telegram.connected': { one: '{count} sohbet', other: '{count} sohbet' },
   'mobile.server.connectors.telegram.attention': {
-    one: '{count} sohbet sizi bekliyor',
-    other: '{count} sohbet sizi bekliyor',
+    one: '{count} sohbette sorun var',
+    other: '{count} sohbette sorun var',
   },
   'mobile.server.connectors.telegram.linkTitle': 'Sohbet bağla',
   'mobile.server.connectors.telegram.linkAnother': 'Başka bir sohbet bağla',

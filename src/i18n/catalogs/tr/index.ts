@@ -13,6 +13,7 @@
  * No suffix ever stands on a placeholder: a noun carries it ("{name} adlı ajanı") or a colon stands before it.
  * After a number the noun stays singular: "3 mesaj", so both plural forms are mostly the same.
  * A limit is "en fazla 3"; "en çok" only compares. Titles about an agent: "Konular · {name}".
+ * On the phone one "dokunur", only on a computer one "basar". A caption under a setting is a whole sentence.
  *
  * One word for each thing:
  * - server: sunucu. computer: bilgisayar. cloud server: bulut sunucusu. device: cihaz. host: ana makine.

@@ -24,7 +24,7 @@ export const messages: Catalog = {
   'mobile.liveActivity.button.approve': 'İzin ver',
   'mobile.liveActivity.button.decline': 'Reddet',
   'mobile.liveActivity.button.openDetails': 'Ayrıntıları göster',
-  'mobile.liveActivity.island.taskWorking': 'İş başında',
+  'mobile.liveActivity.island.taskWorking': 'Çalışıyor',
   'mobile.liveActivity.island.questionHeader': 'Soru',
   'mobile.liveActivity.island.questionText': 'Yanıtlamak için sohbeti açın.',
   'mobile.liveActivity.island.optionFallback': 'Seçenek {number}',

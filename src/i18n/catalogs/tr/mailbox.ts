@@ -32,7 +32,7 @@ export const messages: Catalog = {
   'mobile.mailbox.deleteBody': 'Geri getiremezsiniz.',
   'mobile.mailbox.senders': 'Gönderenler',
   'mobile.mailbox.openSenders':
-    'Ajanlarınıza kimlerin yazabileceği. Kaldırdığınız gönderenin sonraki e-postası yeniden sizi bekler.',
+    'Burada ajanlarınıza kimlerin yazabildiğini görürsünüz. Kaldırdığınız gönderenin sonraki e-postası yeniden sizi bekler.',
   'mobile.mailbox.emptySenderRules': 'Henüz izin verdiğiniz veya engellediğiniz kimse yok.',
   'mobile.mailbox.sender.allow': 'İzin verildi',
   'mobile.mailbox.sender.block': 'Engellendi',

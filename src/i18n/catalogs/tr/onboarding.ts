@@ -42,7 +42,7 @@ export const messages: Catalog = {
   'mobile.onboarding.hello.start': 'Başla',
   'mobile.onboarding.server.title': 'Ajanınız nerede çalışsın?',
   'mobile.onboarding.server.body':
-    'Kullanabileceği bir bilgisayara ihtiyacı var; buna sunucu denir. Bir kez bağlamanız yeter.',
+    'Ajanlar, sunucu dediğimiz bir bilgisayarda çalışır. Onu bir kez bağlamanız yeter.',
   'mobile.onboarding.server.connecting': '{name} sunucusuna bağlanılıyor…',
   'mobile.onboarding.server.invitation': 'Davetim var',
   'mobile.onboarding.server.invitationBody':

@@ -30,7 +30,7 @@ export const messages: Catalog = {
     'Satın aldığınız sürümü eklemek için bu sunucudaki Dovik’i güncelleyin.',
   'mobile.personal.owned.applyVersion': 'Bu sürümü kullan',
   'mobile.personal.owned.versionChange':
-    'Ajanınızda şimdi başka bir sürüm var. Yerine satın aldığınız sürüm gelir.',
+    'Ajanınızda şimdi başka bir sürüm var. Yerine satın aldığınız sürüm gelecek.',
   'mobile.personal.updating': 'Güncelleniyor…',
   'mobile.personal.savedAt': 'Kaydedildi: {time}',
   'mobile.personal.today': 'Bugün',
@@ -48,7 +48,7 @@ export const messages: Catalog = {
   'mobile.personal.routines.failed': 'Rutin eklenemedi. Tekrar deneyin.',
   'mobile.personal.routines.morning-plan': 'Sabah planı',
   'mobile.personal.routines.evening-review': 'Akşam değerlendirmesi',
-  'mobile.personal.routines.weekly-review': 'Hafta değerlendirmesi',
+  'mobile.personal.routines.weekly-review': 'Haftalık değerlendirme',
   'mobile.personal.routines.research': 'Araştırma',
   'mobile.personal.routines.follow-up': 'Takip',
   'mobile.personal.routineInstructions.morning-plan':

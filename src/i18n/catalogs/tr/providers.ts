@@ -214,7 +214,7 @@ export const messages: Catalog = {
   'mobile.server.mcp.removePassthrough': '{position}. adı kaldır',
   'mobile.server.mcp.workingDirectory': 'Çalışma dizini',
   'mobile.server.mcp.workingDirectoryHint':
-    'Komutun başladığı klasör. Her zamanki klasör için boş bırakın.',
+    'Komutun başladığı klasör. Varsayılan klasör için boş bırakın.',
   'mobile.server.mcp.url': 'Adres',
   'mobile.server.mcp.urlInvalid': 'http:// veya https:// ile başlayan tam bir adres girin.',
   'mobile.server.mcp.headers': 'HTTP üstbilgileri',
@@ -254,7 +254,7 @@ export const messages: Catalog = {
   'mobile.server.planLimits.windowLeft': '{window}: %{percent} kaldı',
   'mobile.server.planLimits.resetsAt': 'Sıfırlanma: {time}',
   'mobile.server.providers.description':
-    'Sağlayıcılar sunucuda çalışır. Ajanların kullandığı modelleri onlar getirir.',
+    'Sağlayıcılar sunucuda çalışır. Ajanların kullandığı modeller onlardan gelir.',
   'mobile.server.providers.connectedTitle': 'Bağlı',
   'mobile.server.providers.otherTitle': 'Diğer sağlayıcılar',
   'mobile.server.providers.defaultProvider': 'Varsayılan sağlayıcı',

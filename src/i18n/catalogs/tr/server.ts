@@ -99,7 +99,7 @@ export const messages: Catalog = {
   'mobile.server.hosted.computer.title': 'Bilgisayarınızda',
   'mobile.server.hosted.computer.add': 'Bulut sunucusu ekle',
   'mobile.server.hosted.computer.addHint':
-    'Dovik’te Ayarlar → Barındırılan sunucular bölümünü açıp Sunucu ekle seçeneğini seçin.',
+    'Dovik’te Ayarlar → Barındırılan sunucular bölümünü açıp “Sunucu ekle” düğmesine basın.',
   'mobile.server.hosted.computer.change': 'Planı değiştir',
   'mobile.server.hosted.computer.changeHint': 'Dovik’te Ayarlar → Faturalandırma bölümünü açın.',
   'mobile.server.hosted.state.payment': 'Ödeme bekleniyor',
@@ -721,7 +721,7 @@ export const messages: Catalog = {
   'mobile.server.update.automatic': '{name} bu güncellemeyi otomatik olarak kurar.',
   'mobile.server.update.requestedBy': 'Bu güncellemeyi isteyen: {member}.',
   'mobile.server.update.waitingFor': 'Beklenen: {reasons}.',
-  'mobile.server.update.reason.agentTurn': 'bir ajanın turunun bitmesi',
+  'mobile.server.update.reason.agentTurn': 'bir ajanın yanıtını bitirmesi',
   'mobile.server.update.reason.browserControl': 'birinin tarayıcı kontrolünü bırakması',
   'mobile.server.update.reason.browserView': 'birinin tarayıcı görünümünü kapatması',
   'mobile.server.update.reason.channelWork': 'bir kanaldaki işin bitmesi',
@@ -767,6 +767,6 @@ export const messages: Catalog = {
   'mobile.server.usage.agentLine': '{tokens} token · {cost} · {percent}',
   'mobile.server.usage.noAgents': 'Bu dönemde ajan kullanılmadı.',
   'mobile.server.usage.planLimitsNote':
-    'Yapay zekâ sağlayıcılarındaki planlarınızdan ne kadar kaldığı.',
+    'Yapay zekâ sağlayıcılarındaki planlarınızdan kalan miktar.',
   'mobile.server.usage.unsupported': 'Kullanımını görmek için bu sunucudaki Dovik’i güncelleyin.',
 };

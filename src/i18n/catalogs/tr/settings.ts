@@ -34,7 +34,8 @@ export const messages: Catalog = {
     'Bir sorun oluştu. İnternet bağlantınızı kontrol edip tekrar deneyin.',
   'mobile.settings.appearance.theme': 'Tema',
   'mobile.settings.appearance.saveFailed': 'Tema kaydedilemedi. Tekrar deneyin.',
-  'mobile.settings.appearance.footer': 'Açık, koyu veya telefonunuzda o an hangisi seçiliyse.',
+  'mobile.settings.appearance.footer':
+    'Açık veya koyu temayı seçin ya da telefonunuzunkini kullanın.',
   'mobile.settings.appearance.agentColorMessages': 'Ajan renklerinde mesajlar',
   'mobile.settings.appearance.agentColorMessagesFooter':
     'Bir ajana yazdıklarınız, ajanın resminin rengini alır.',
@@ -42,18 +43,19 @@ export const messages: Catalog = {
   'mobile.settings.animations.footer':
     'Kapalıyken ekranlar kaymak yerine yumuşakça değişir, diğer animasyonlar da en aza iner.',
   'mobile.settings.animations.chatZoom': 'Sohbetlere yakınlaşma',
-  'mobile.settings.animations.chatZoomFooter': 'Listeden bir sohbet açılırken.',
+  'mobile.settings.animations.chatZoomFooter': 'Listeden bir sohbet açtığınızda görünür.',
   'mobile.settings.animations.agentFaces': 'Hareketli ajan yüzleri',
   'mobile.settings.animations.agentFacesFooter':
     'Ajanlar göz kırpar, çevresine bakar ve çalışırken halkaları döner.',
   'mobile.settings.animations.composerResize': 'Büyüyen mesaj alanı',
-  'mobile.settings.animations.composerResizeFooter': 'Yazdığınız alana yeni satırlar eklenirken.',
+  'mobile.settings.animations.composerResizeFooter':
+    'Yazdığınız alana yeni satırlar eklendikçe görünür.',
   'mobile.settings.animations.textReveal': 'Yumuşakça beliren yanıtlar',
-  'mobile.settings.animations.textRevealFooter': 'Bir ajanın ilk kelimeleri gelirken.',
+  'mobile.settings.animations.textRevealFooter': 'Bir yanıtın ilk kelimeleri gelirken görünür.',
   'mobile.settings.animations.searchTransitions': 'Arama geçişleri',
-  'mobile.settings.animations.searchTransitionsFooter': 'Arama açılıp kapanırken.',
+  'mobile.settings.animations.searchTransitionsFooter': 'Aramayı açıp kapattığınızda görünür.',
   'mobile.settings.feedback.footer':
-    'Bir şeye bastığınızda, seçtiğinizde veya bitirdiğinizde kısa titreşimler.',
+    'Bir şeye bastığınızda, bir şey seçtiğinizde veya bitirdiğinizde telefon kısaca titrer.',
   'mobile.settings.feedback.retry': 'Tekrar dene',
   'mobile.settings.liveActivities.toggle': 'Kilit ekranında göster',
   'mobile.settings.liveActivities.footer':
@@ -62,7 +64,7 @@ export const messages: Catalog = {
   'mobile.settings.language.row': 'Uygulama dili',
   'mobile.settings.language.system': 'Telefonla aynı',
   'mobile.settings.language.footer':
-    'Dovik’in metinleri, tarihleri ve sayıları için. Ajanlarınızın yazdıkları değişmez.',
+    'Dovik’teki metinler, tarihler ve sayılar değişir. Ajanlarınızın yazdıkları değişmez.',
   'mobile.settings.language.loadFailed':
     'Bu dil yüklenemedi. İnternet bağlantınızı kontrol edip tekrar deneyin.',
   'mobile.settings.privacy.analytics': 'Kullanım verilerini paylaş',
@@ -134,7 +136,7 @@ export const messages: Catalog = {
   'mobile.settings.notifications.openSettings': 'Ayarlar’ı aç',
   'mobile.settings.notifications.openSettingsAndroid': 'Telefonun ayarlarını aç',
   'mobile.settings.notifications.inBrowser':
-    'Bildirimler tarayıcıya değil, telefonunuza gelir. Burada tüm telefonlarınız için geçerli olanları seçebilirsiniz.',
+    'Bildirimler tarayıcıya değil, telefonunuza gelir. Burada seçtikleriniz tüm telefonlarınızda geçerlidir.',
   'mobile.settings.notifications.preview': 'Mesaj metnini göster',
   'mobile.settings.notifications.previewFooter':
     'Metin gösterilmezse bildirimlerde yalnızca kimin yazdığı görünür.',
@@ -144,7 +146,7 @@ export const messages: Catalog = {
   'mobile.settings.notifications.sound': 'Ses',
   'mobile.settings.notifications.soundFooter': 'Canlı Etkinlikler de bu sesi çalar.',
   'mobile.settings.notifications.soundFooterAndroid':
-    'Ne kadar yüksek olacağını ve telefonun titreyip titremeyeceğini telefonun ayarları belirler.',
+    'Ses düzeyini ve titreşimi telefonun ayarları belirler.',
   'mobile.settings.notifications.channel': '“{sound}” sesiyle gelen mesajlar',
   'mobile.settings.notifications.channelSilent': 'Sessiz gelen mesajlar',
   'mobile.settings.notifications.sound.vosel-bot': 'Dovik',
@@ -166,7 +168,7 @@ export const messages: Catalog = {
   'mobile.settings.support.clearBody':
     'Yakın zamanda bir sorun olduysa günlük artık nedenini gösteremeyecek.',
   'mobile.settings.support.logFooter':
-    'Dovik’in bu telefonda neler yaptığı ve nelerin başarısız olduğu. Parolalarınız burada yer almaz. Siz paylaşmadıkça günlüğü kimse görmez.',
+    'Günlükte Dovik’in bu telefonda neler yaptığı ve nelerin başarısız olduğu yazar. Parolalarınız burada yer almaz. Siz paylaşmadıkça kimse görmez.',
   'mobile.settings.support.recent': 'Son kayıtlar',
   'mobile.settings.support.empty': 'Kayıt yok',
   'mobile.settings.support.recentFooter': 'En yenisi en üsttedir.',

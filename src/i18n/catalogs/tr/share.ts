@@ -12,7 +12,7 @@ export const messages: Catalog = {
   'mobile.share.messagePlaceholder': 'Mesaj ekleyin',
   'mobile.share.messageHint': 'Ajan bunu, paylaştığınız içerikle birlikte alır.',
   'mobile.share.footer':
-    'Sohbet açılır, içerik mesaj alanında hazır bekler. Siz göndermeden hiçbir şey gitmez.',
+    'Sohbet açılır, içerik mesaj alanında hazır bekler. Siz göndermeden hiçbir şey gönderilmez.',
   'mobile.share.replaced': 'Yeni bir şey paylaştınız, buradakinin yerini o aldı.',
   'mobile.share.tooLarge': 'Çok büyük. Sınır: {limit}.',
   'mobile.share.unreadable': 'Bu dosya okunamıyor.',

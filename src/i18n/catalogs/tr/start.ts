@@ -70,7 +70,7 @@ export const messages: Catalog = {
   'mobile.start.usage.others': 'Diğerleri',
   'mobile.start.usage.notCounted': 'Sayılmayanlar: {providers}.',
   'mobile.start.usage.noSpendCap':
-    'Bu sunucunun harcama sınırını değil, yalnızca yapay zekâ planlarından ne kadar kaldığını görürsünüz.',
+    'Bu sunucu için harcama sınırı gösterilmiyor. Aşağıda yapay zekâ planlarınızdan kalanlar var.',
   'mobile.start.usage.setCap': 'Harcama sınırı koy',
   'mobile.start.usage.details': 'Kullanım ayrıntıları',
   'mobile.start.usage.detailsHint': 'Ajana ve modele göre',

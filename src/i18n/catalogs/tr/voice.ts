@@ -65,7 +65,7 @@ export const messages: Catalog = {
   'mobile.settings.voice.engine.elevenLabs': 'ElevenLabs sesleri',
   'mobile.settings.voice.engine.elevenLabsNoKey': 'Kendi hesabınızın anahtarı gerekiyor',
   'mobile.settings.voice.engine.footer':
-    'Bir ajanla konuşurken gelen yanıtlar ve sesli okuttuğunuz mesajlar için.',
+    'Bir ajanla konuşurken ve sohbetteki “Sesli oku” seçeneğinde kullanılır.',
   'mobile.settings.voice.voice': 'Ses',
   'mobile.settings.voice.listen': 'Örneği çal',
   'mobile.settings.voice.stop': 'Örneği durdur',
