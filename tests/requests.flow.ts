@@ -3,8 +3,8 @@ import type { AgentApproval } from '#/contracts/agents/agent-approvals';
 import { COMMAND, FILE_CHANGE, LONG_COMMAND } from '../dev/host/sample/scenes/approvals';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, hold } from './elements';
-import { openChat } from './sign-in';
+import { button, enterChat, hold } from './elements';
+import { openChat, signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
 
@@ -56,6 +56,18 @@ test('approvals are read as a whole and answered one after the other', async ({ 
   await expect(sheet).toBeHidden();
   await expect(bar(page)).toContainText('Change files?');
   expect(waitingOf(app)).toEqual(['more-1']);
+});
+
+test('an agent gets its answer also where its messages can’t be read', async ({ page, app }) => {
+  await signInByLink(page, app);
+  const path = '/v1/agents/otto/conversation-page';
+  app.platform.switches.spoilNextRequest({ hostId, path, kind: 'error' });
+  await enterChat(page, 'Otto');
+  await expect(page.getByText('Could not load the messages.')).toBeVisible();
+  await bar(page).click();
+  await button(page, 'Allow').click();
+  await expect(bar(page)).toBeHidden();
+  expect(waitingOf(app)).toEqual([]);
 });
 
 test('nobody allows what has taken the place of what they have read', async ({ page, app }) => {
