@@ -44,6 +44,10 @@ test('the lists of the day follow what agents do', async ({ page, app }) => {
   await expect(report).toBeVisible();
   await expect(page.getByText(/^\d+ of \d+ routine runs done$/)).toBeVisible();
   await app.look('today-schedule');
+  const owner = { kind: 'agent', id: 'mira' } as const;
+  const run = { hostId, owner, routineId: 'morning-report' };
+  switches.runRoutine({ ...run, status: 'cancelled' });
+  await expect(row(page, 'Morning report').filter({ hasText: 'Stopped' })).toBeVisible();
 
   await tab(page, 'Done').click();
   await expect(row(page, 'Press list for Tuesday')).toBeVisible();

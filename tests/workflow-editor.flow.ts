@@ -194,6 +194,21 @@ test('whatever the phone can’t show of a workflow is kept', async ({ page, app
   await expect(button(page, 'Add a step')).toBeHidden();
 });
 
+test('a result that goes elsewhere can be brought to the phone', async ({ page, app }) => {
+  await signInByLink(page, app);
+  await edit(page, app, 'release-notes');
+  await row(page, 'Result').click();
+  const notify = button(page, 'Notify me');
+  await expect(notify).toHaveAttribute('aria-pressed', 'false');
+  await notify.click();
+  await expect(notify).toHaveAttribute('aria-pressed', 'true');
+  await button(page, 'Back').click();
+  await button(page, 'Save').click();
+  await expect(title(page, 'Edit workflow')).toBeHidden();
+  const output = graphOf(app, 'release-notes').nodes.find(({ kind }) => kind === 'output');
+  expect(output?.fields.target).toBe('notify');
+});
+
 test.describe('on a clock of 24 hours', () => {
   test.use({ locale: 'en-GB' });
 
