@@ -320,9 +320,9 @@ test('routines are paused side by side, and a template is added once', async ({ 
 
   await page.getByRole('tab', { name: 'Templates' }).click();
   await row(page, 'Research').dblclick();
-  await expect(page.getByText('The routine is added.')).toBeVisible();
+  await expect(page.getByText('The routine has been added.')).toBeVisible();
   await row(page, 'Research').click();
-  await expect(page.getByText('The agent has this routine already.')).toBeVisible();
+  await expect(page.getByText('The agent already has this routine.')).toBeVisible();
   const added = routinesOn(app, workshop)
     .of(papers)
     .filter(({ name }) => name === 'Research');

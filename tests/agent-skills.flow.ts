@@ -109,9 +109,9 @@ test('a shared table is deleted after a question, for all agents', async ({ page
   tables.push({ name: 'old_menu', ownerAgentId: 'nobody', rowCount: 1 });
   await signInByLink(page, app);
   await page.goto(`${app.url}/agent-info/mira/tables?serverId=${hostId}`);
-  await expect(page.getByText('38 records · Kept by Mira')).toBeVisible();
+  await expect(page.getByText('38 records · Maintained by Mira')).toBeVisible();
   await expect(page.getByText('5 records · Not made by an agent')).toBeVisible();
-  await expect(page.getByText('1 record · Kept by a deleted agent')).toBeVisible();
+  await expect(page.getByText('1 record · Maintained by a deleted agent')).toBeVisible();
   await app.look('shared-tables');
 
   await button(page, 'Delete testers').click();

@@ -39,9 +39,9 @@ test('an agent is published as a template, brought up to date and withdrawn', as
   await button(page, 'Update').click();
   await expect(button(page, 'Update')).toBeEnabled();
 
-  await button(page, 'Stop publishing').click();
+  await button(page, 'Unpublish').click();
   await app.look('agent-template-question');
-  await alert.getByRole('button', { name: 'Stop publishing' }).click();
+  await alert.getByRole('button', { name: 'Unpublish' }).click();
   await expect(page.getByText('Not published')).toBeVisible();
   expect(publication()).toBeNull();
 

@@ -82,7 +82,7 @@ test('what is new is told by kind, whatever the account service answers', async 
   );
   await page.reload();
   await open();
-  await expect(sheet.getByText('Nothing has been written about this version yet.')).toBeVisible();
+  await expect(sheet.getByText('There are no notes on this version yet.')).toBeVisible();
 });
 
 test('code that is on the phone goes before the store, also once it was put off', async ({
@@ -114,7 +114,7 @@ test('code that is on the phone goes before the store, also once it was put off'
   await sendToApp(page, 'codeupdate', 'second');
   await button(page, 'Update').click();
   const question = page.getByRole('alertdialog');
-  await expect(question).toContainText('The restart removes them.');
+  await expect(question).toContainText('Restarting removes them.');
   await question.getByRole('button', { name: 'Cancel' }).click();
   await enterChat(page, 'Mira');
   await button(page, 'Remove list.txt').click();

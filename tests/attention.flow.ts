@@ -183,7 +183,7 @@ test('threads that have ended are cleared together, also where one fails first',
   await button(page, 'Close').click();
   await expect(tab(page, /^Updates/)).toHaveText('Updates 1');
   await button(page, 'Clear all').click();
-  await expect(page.getByText('You have read everything')).toBeVisible();
+  await expect(page.getByText('You are all caught up')).toBeVisible();
   await expect(button(page, 'Clear all')).toBeHidden();
   await expect(tab(page, /^Problems/)).toHaveText('Problems 1');
 });

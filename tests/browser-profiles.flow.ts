@@ -164,7 +164,7 @@ test('a server shows none, one and a hundred profiles, and what others do to the
   await expect(row(page, 'Letters')).toBeHidden();
 
   switches.fillBrowserProfiles({ hostId, count: 100 });
-  await expect(page.getByText('A server can have 100 browser profiles.')).toBeAttached();
+  await expect(page.getByText('A server can have up to 100 browser profiles.')).toBeAttached();
   await expect(button(page, 'Add a profile')).toBeHidden();
 });
 

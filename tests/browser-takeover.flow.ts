@@ -142,7 +142,7 @@ test('from wherever somebody is asked, they come to the very tab and back', asyn
     .first()
     .click();
   await expect(title(page, '千夏’s browser')).toBeHidden();
-  await expect(page.getByText(/has no tab open\.$/)).toBeVisible();
+  await expect(page.getByText(/has no open tabs\.$/)).toBeVisible();
   await app.look('browser-without-tab');
   await button(page, 'New tab').click();
   await expect(live(page)).toBeVisible();

@@ -196,7 +196,7 @@ test('a message waits for its server, and a channel may be gone by then', async 
   await expect(inChannel(page, 'Later, then')).toHaveCount(1);
 
   channelsOn(app).delete('launch');
-  await expect(page.getByText('This channel is no longer there.')).toBeVisible();
+  await expect(page.getByText('This channel no longer exists.')).toBeVisible();
   await app.look('channel-gone');
 });
 

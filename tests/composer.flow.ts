@@ -156,7 +156,7 @@ test('files are added, replaced and removed, and the user hears what can’t be 
   await choose(page, 'Take a photo', file('IMG_1.JPG'));
   await expect(button(page, 'Replace: photo.jpg')).toBeVisible();
   await choose(page, 'Files', ...Array.from({ length: 10 }, (_, index) => file(`${index}.txt`)));
-  await expect(page.getByText('A message can carry up to 10 files.')).toBeVisible();
+  await expect(page.getByText('A message can have up to 10 files.')).toBeVisible();
   await button(page, 'OK').click();
   await button(page, 'Send').click();
   expect(await sent(page)).toEqual([

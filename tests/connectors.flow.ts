@@ -135,11 +135,11 @@ test('a connection is paused, breaks, is repaired and ends, whichever answer get
   expect(host.of('slack')[1]?.state).toBe('connected');
 
   await button(page, 'Disconnect: Hafenverein e. V.').click();
-  await expect(page.getByRole('alertdialog')).toContainText('Your agents stay on the server.');
+  await expect(page.getByRole('alertdialog')).toContainText('Your agents will stay on the server.');
   await answer(page, 'Cancel');
   lose(CONNECTORS_ROUTES.messagingDisconnect);
   await button(page, 'Disconnect: Studio').click();
-  await expect(page.getByRole('alertdialog')).toContainText('is deleted too');
+  await expect(page.getByRole('alertdialog')).toContainText('will be deleted too');
   await answer(page, 'Disconnect');
   await expect(button(page, 'Disconnect: Studio')).toBeHidden({ timeout: 45_000 });
   expect(host.of('slack')).toHaveLength(1);
@@ -150,7 +150,7 @@ test('a connection is paused, breaks, is repaired and ends, whichever answer get
     host.add({ platform: 'slack', workspaceId: `T${index}`, workspaceName });
   }
   await expect(button(page, 'Connect another workspace')).toBeDisabled();
-  await expect(page.getByText('A server can have 32 workspaces.')).toBeVisible();
+  await expect(page.getByText('A server can have up to 32 workspaces.')).toBeVisible();
 
   // Somebody else is quicker, which is no failure.
   await button(page, 'Disconnect: Hafenverein e. V.').click();
@@ -198,7 +198,7 @@ test('one agent answers in a group and in a direct chat of Telegram', async ({ p
   await expect(page.getByText('Dovik was removed from this chat.')).toBeVisible();
   await expect(page.getByRole('button', { name: /^Reconnect/ })).toBeHidden();
   await button(page, 'Disconnect: Ada').click();
-  await expect(page.getByRole('alertdialog')).toContainText('Your agents stay on the server.');
+  await expect(page.getByRole('alertdialog')).toContainText('Your agents will stay on the server.');
 });
 
 test('GitHub is connected by a code, runs out and is renewed', async ({ page, app }) => {

@@ -28,7 +28,7 @@ test('an opened pairing link signs in when the user agrees, and only once', asyn
   await expect(chats(page)).toBeVisible();
 
   await sendToApp(page, 'systemlink', link);
-  await expect(page.getByText('This phone is signed in already.')).toBeVisible();
+  await expect(page.getByText('This phone is already signed in.')).toBeVisible();
   await expect(button(page, 'Connect')).toHaveCount(0);
   await button(page, 'Close').click();
   await expect(chats(page)).toBeVisible();

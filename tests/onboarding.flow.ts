@@ -86,13 +86,13 @@ test('a newcomer joins a server by invitation, and has a ready-made agent at wor
   await expect(page.getByRole('alert')).toHaveText('The server could not do this. Try again.', {
     timeout: 40_000,
   });
-  await page.getByRole('button', { name: /^Help me to plan my week/ }).click();
+  await page.getByRole('button', { name: /^Help me plan my week/ }).click();
   await button(page, 'Create Milo').click();
   await expect(title(page, 'Milo is ready')).toBeVisible();
   await button(page, 'Open the chat').dblclick();
   await expect(title(page, 'Milo')).toBeVisible();
   await expect(page.getByText(/Plan a weekend trip/), 'what the first press sent').toBeVisible();
-  await expect(page.getByText(/^Help me to plan my week/), 'and the second').toBeVisible();
+  await expect(page.getByText(/^Help me plan my week/), 'and the second').toBeVisible();
   expect(agentsNamed(app, 'Milo', greenhouse)).toHaveLength(1);
   expect(agentsNamed(app, 'Juno', greenhouse)).toEqual([]);
   await button(page, 'Back').click();

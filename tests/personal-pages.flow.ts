@@ -18,9 +18,9 @@ test('a ready-made routine is added to an agent once, however often it is presse
   await otto.click();
   const review = page.getByRole('button', { name: /^Weekly review/ });
   await review.click();
-  await expect(page.getByText('The routine is added.')).toBeVisible();
+  await expect(page.getByText('The routine has been added.')).toBeVisible();
   await review.click();
-  await expect(page.getByText('The agent has this routine already.')).toBeVisible();
+  await expect(page.getByText('The agent already has this routine.')).toBeVisible();
   await app.look('personal-routines');
   await page.getByRole('button', { name: 'Routines Otto' }).click();
   await expect(page).toHaveURL(/\/agent-info\/otto\/routines/);
@@ -28,7 +28,7 @@ test('a ready-made routine is added to an agent once, however often it is presse
   await page.goBack();
 
   app.platform.switches.takeHostOffline({ hostId: studio.hostId });
-  await expect(page.getByText('You can go on once it is back.')).toBeVisible();
+  await expect(page.getByText('You can continue once it is back.')).toBeVisible();
   await expect(review).toBeDisabled();
 });
 

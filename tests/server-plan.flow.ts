@@ -37,7 +37,7 @@ test('an owner sets quiet hours over midnight, while an admin changes their days
   // The field keeps the keyboard: the page follows all the same.
   const setFrom = (time: string) => page.getByLabel('From', { exact: true }).fill(time);
   await setFrom('06:45');
-  await expect(page.getByText('Choose a start and an end that differ.')).toBeVisible();
+  await expect(page.getByText('Choose an end that differs from the start.')).toBeVisible();
   await expect(button(page, 'Save')).toBeDisabled();
   await setFrom('05:15');
   await expect(page.getByText(/next day/)).toBeHidden();
@@ -89,10 +89,10 @@ test('an owner caps the spending at 12,5 dollars, and the overview knows it at o
   await tab(page, 'Me').click();
   await button(page, 'Spend cap').click();
   await expect(title(page, 'Spend cap')).toBeVisible();
-  await expect(page.getByText('The spend cap is reached. The agents go on working.')).toBeVisible();
+  await expect(page.getByText('The spend cap is reached. The agents keep working.')).toBeVisible();
   await app.look('spend-cap');
 
-  const amount = field(page, 'US dollars a month');
+  const amount = field(page, 'US dollars per month');
   await amount.fill('20,0');
   await expect(button(page, 'Save'), 'the same amount is no change').toBeHidden();
   await amount.fill('12.505');
@@ -116,7 +116,7 @@ test('an owner caps the spending at 12,5 dollars, and the overview knows it at o
   await button(page, 'Back').click();
   await expect(button(page, 'Spend cap: 240%. $30.00 of $12.50')).toBeVisible();
   await button(page, 'Spend cap').click();
-  await toggle(page, 'Cap the spending').click();
+  await toggle(page, 'Cap spending').click();
   await expect(amount).toBeHidden();
   await button(page, 'Save').click();
   await expect(page.getByText('without a cap')).toBeVisible();
@@ -137,7 +137,7 @@ test('an admin may change both; all others read why they can’t', async ({ page
     await page.goto(`${app.url}/settings/spend-cap`);
     await expect(page.getByText(cap)).toBeVisible();
   };
-  await expectBoth(workshop.name, 'Use quiet hours', 'Cap the spending');
+  await expectBoth(workshop.name, 'Use quiet hours', 'Cap spending');
   await expectBoth(
     library.name,
     'Only owners and admins of this server can set its quiet hours.',

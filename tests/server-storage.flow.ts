@@ -45,7 +45,7 @@ test('an owner sees what takes room on a server, and clears what can go', async 
   await app.look('server-storage');
 
   await button(page, 'Clear Cached server files').click();
-  await expect(question(page)).toContainText('Dovik downloads them again when you open them.');
+  await expect(question(page)).toContainText('Dovik will download them again when you open them.');
   await answer(page, 'Cancel');
   switches.spoilNextRequest({ hostId, kind: 'error', path: STORAGE_ROUTES.clear });
   await button(page, 'Clear Cached server files').click();
@@ -93,7 +93,7 @@ test('files are opened, and deleted once', async ({ page, app }) => {
   await answer(page, 'OK');
 
   await button(page, 'Delete panorama.jpg').click();
-  await expect(question(page)).toContainText('panorama.jpg is deleted from the server’s disk.');
+  await expect(question(page)).toContainText('panorama.jpg will be deleted from the server’s disk.');
   await answer(page, 'Keep');
   switches.spoilNextRequest({ hostId, kind: 'error', path: STORAGE_ROUTES.deleteFile });
   await button(page, 'Delete panorama.jpg').click();
@@ -106,7 +106,7 @@ test('files are opened, and deleted once', async ({ page, app }) => {
   await answer(page, 'Delete');
   // A message still names it.
   await button(page, 'Remove panorama.jpg').click({ timeout: 30_000 });
-  await expect(question(page)).toContainText('The message that it came with stays in the chat.');
+  await expect(question(page)).toContainText('The message that it came with will stay in the chat.');
   await answer(page, 'Remove');
   await expect(page.getByText('panorama.jpg')).toBeHidden();
 });
@@ -205,7 +205,7 @@ test('sites are opened and deleted', async ({ page, app, context }) => {
   await site('Summer party 2026').click();
   await expect(question(page).getByRole('button')).toHaveText(['Cancel', 'Delete']);
   await answer(page, 'Delete');
-  await expect(question(page)).toContainText('The site goes offline for everyone.');
+  await expect(question(page)).toContainText('The site will go offline for everyone.');
   switches.spoilNextRequest({ hostId, kind: 'lost', path: HOSTED_SITES_ROUTES.remove });
   await answer(page, 'Delete');
   await expect(site('Summer party 2026')).toBeHidden({ timeout: 30_000 });

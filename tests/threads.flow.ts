@@ -34,7 +34,7 @@ test('all threads of a server, with what can be done with each', async ({ page, 
   await expect(name).toHaveValue(PRESS_LIST);
   await expect(page.getByRole('dialog', { name: PRESS_LIST })).toBeHidden();
   await name.fill('Press list\tfor Friday');
-  await expect(page.getByText('A name can’t hold tabs or line breaks.')).toBeVisible();
+  await expect(page.getByText('A name can’t contain tabs or line breaks.')).toBeVisible();
   await name.fill('Press list for Friday');
   await page.goBack();
   await expect(page.getByRole('alertdialog')).toContainText('Discard changes?');

@@ -48,14 +48,14 @@ test('an update waits for the agents, is called off, and then installed at once'
   await button(page, 'Update').click();
   await answer(page, 'When not in use');
   await expect(page.getByText('Downloading version 2.5.0:')).toBeVisible();
-  await expect(page.getByText('asked for this update. It waits for an agent')).toBeVisible();
+  await expect(page.getByText('asked for this update. Waiting for an agent')).toBeVisible();
   await button(page, 'Cancel update').click();
   await expect(page.getByText('Version 2.5.0 is ready to install.')).toBeVisible();
 
   // The server goes before it has answered.
   switches.spoilNextRequest({ hostId, kind: 'lost', path: HOST_UPDATE_ROUTES.start });
   await button(page, 'Update').click();
-  await expect(page.getByText('The update is downloaded and needs a restart.')).toBeVisible();
+  await expect(page.getByText('The update has been downloaded and needs a restart.')).toBeVisible();
   await answer(page, 'Update now');
   await expect.poll(() => app.platform.registry.get(hostId)?.online).toBe(false);
   // The settings beneath this page say the same.
@@ -107,7 +107,7 @@ test('a member may ask for an update, and nobody where others install it', async
   await openUpdates(page, app);
   await expect(page.getByRole('switch')).toHaveCount(0);
   await button(page, 'Update').click();
-  await expect(page.getByRole('alertdialog')).toContainText('waits until the server is not in use');
+  await expect(page.getByRole('alertdialog')).toContainText('will restart when it is not in use');
   await expect(page.getByRole('alertdialog').getByRole('button')).toHaveCount(2);
   await answer(page, 'Update');
   await expect(page.getByText('Ivo asked for this update.')).toBeVisible();

@@ -190,13 +190,13 @@ test('the month’s spending stands against the cap, wherever that is', async ({
     await page.reload();
     for (const text of texts) await expect(page.getByText(text).first()).toBeVisible();
   };
-  await showing({ capCents: null }, 'without a cap', /^Starts again on \w+ 1\.$/);
+  await showing({ capCents: null }, 'without a cap', /^Resets on \w+ 1\.$/);
   await expect(page.getByText(/of the spend cap is used/)).toHaveCount(0);
   await showing({}, 'of $20.00', '40% of the spend cap is used. The warning is set at 80%.');
   await expect(rows).toHaveCount(4);
   await showing({ spent: { ...spent, sana: 900 } }, /^85% of the spend cap is used/);
   await expect(rows).toHaveText([/^.*\$9\.00$/, /Bruno/, /Mira/, /All others.*\$2\.00$/]);
-  await showing({ capCents: 800 }, 'The spend cap is reached. The agents go on working.');
+  await showing({ capCents: 800 }, 'The spend cap is reached. The agents keep working.');
   await showing(
     { capCents: 800, hardStop: true, spent: { mira: 1200 }, notCounted: ['Codex', 'Cursor'] },
     'The spend cap is reached, so the agents have stopped.',

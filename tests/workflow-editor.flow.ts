@@ -67,7 +67,7 @@ test('a workflow is made from nothing, once, reads the same again, and runs that
   await button(page, 'New workflow').click();
   await expect(button(page, 'Create')).toBeDisabled();
   await field(page, 'Name').fill('Tide news');
-  await row(page, 'By hand').click();
+  await row(page, 'Manually').click();
   await row(page, 'On a schedule').click();
   await choose(page, 'Time,', '4:15 PM');
   await button(page, 'Back').click();
@@ -79,7 +79,7 @@ test('a workflow is made from nothing, once, reads the same again, and runs that
   await field(page, 'Task').fill('Read the tide tables.');
   await button(page, 'Back').click();
   await addStep(page, 0, 'Condition');
-  await fillStep(page, 'Condition', 'What has to be true?', 'The harbour floods.');
+  await fillStep(page, 'Condition', 'What must be true?', 'The harbour floods.');
   await addStep(page, 1, 'Approval');
   await fillStep(page, 'Approval', 'Question', 'Warn everybody?');
   await addStep(page, 2, 'Model');

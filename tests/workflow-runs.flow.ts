@@ -23,15 +23,15 @@ async function openTools(page: Page, app: RunningApp): Promise<void> {
   await expect(row(page, /^Workflows,/)).toBeVisible();
 }
 
-test('from “1 waits for you” to the decision, and whatever a run may need next', async ({
+test('from “1 waiting for you” to the decision, and whatever a run may need next', async ({
   page,
   app,
 }) => {
   const { switches } = app.platform;
   await openTools(page, app);
-  await row(page, 'Workflows, 1 waits for you').click();
+  await row(page, 'Workflows, 1 waiting for you').click();
   await row(page, `${NEWSLETTER}, Waiting for approval`).click();
-  await row(page, 'Run 2 waits for you').click();
+  await row(page, 'Run 2 is waiting for you').click();
   await expect(seen(page, 'Send this to 3,180 readers?')).toBeVisible();
   await app.look('workflow-run');
   await button(page, 'Approve').click();

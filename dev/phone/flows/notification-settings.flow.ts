@@ -114,7 +114,7 @@ flow(
     await phone.press(name);
     await phone.see(/^“Needs me” is for /);
     switches.takeHostOffline({ hostId });
-    await phone.see('This server is not connected. You can go on once it is back.');
+    await phone.see('This server is not connected. You can continue once it is back.');
     expect(level(phone, 'Whole server', 'None')?.isDisabled).toBe(true);
     switches.bringHostBack({ hostId });
     await choose(phone, 'Whole server', 'None');

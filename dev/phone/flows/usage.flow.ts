@@ -42,7 +42,7 @@ flow('the owner sees the month’s spending, and raises the cap', async (given) 
   await phone.press(/^Usage/);
   await phone.see('Bruno, $14.80');
   await phone.press('Set spend cap');
-  await phone.fill('US dollars a month', '60');
+  await phone.fill('US dollars per month', '60');
   await phone.press('Save');
   await phone.see('$30.00 of $60.00');
   await phone.seeNo(/^Saving/);

@@ -23,7 +23,7 @@ flow('a workflow is made from nothing, asks before it is lost, and runs', async 
   await phone.link(`/server-workflows?serverId=${hostId}`);
   await phone.press('New workflow');
   await phone.fill('Name', 'Tide news');
-  await phone.press(/^By hand/);
+  await phone.press(/^Manually/);
   await phone.press(/^On a schedule/);
   await phone.press(/^Time,/);
   await phone.press('4:15 PM');

@@ -46,8 +46,8 @@ flow('a backup model is found, added and removed', async (given) => {
 flow('a published template is withdrawn after a question', async (given) => {
   const phone = await startSignedIn(given);
   await openPage(phone, 'Priya', /^Publish as a template/);
-  await phone.press('Stop publishing');
-  await phone.press('Stop publishing');
+  await phone.press('Unpublish');
+  await phone.press('Unpublish');
   await phone.see('Not published');
 });
 

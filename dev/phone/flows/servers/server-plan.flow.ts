@@ -24,7 +24,7 @@ flow('quiet hours and a spend cap that were set in a tunnel are saved after it',
   await phone.back();
 
   await phone.press('Spend cap');
-  await phone.fill('US dollars a month', '12,5');
+  await phone.fill('US dollars per month', '12,5');
   await phone.press('Save');
   await phone.until('The cap was not saved', () => settings?.spending.capCents === 1250);
 });

@@ -14,7 +14,7 @@ test.each([
   ['in the workspace', covered('in-workspace'), 'Notes is in the workspace, so Ada'],
   ['in the shared folder', covered('in-shared'), 'Notes is in the shared folder, so Ada'],
   ['in another one', covered('in-folder'), 'Notes is in mira, so Ada'],
-  ['one too many', { outcome: 'refused', refusal: 'limit' }, 'An agent can have 100 added'],
+  ['one too many', { outcome: 'refused', refusal: 'limit' }, 'An agent can have up to 100 added'],
   ['protected', { outcome: 'refused', refusal: 'protected' }, 'The server keeps agents out of No'],
   ['gone', { outcome: 'refused', refusal: 'missing' }, 'Notes no longer exists.'],
 ])('a folder to add: %s', (_, change, expected) => {
@@ -26,7 +26,7 @@ test.each([
   ['excluded', { outcome: 'excluded' }, null],
   ['excluded before', { outcome: 'covered', folder: path }, 'Notes is already excluded.'],
   ['in another one', { outcome: 'covered', folder: '/home/mira' }, 'Notes is in mira, which'],
-  ['one too many', { outcome: 'refused', refusal: 'limit' }, 'You can exclude 100 folders.'],
+  ['one too many', { outcome: 'refused', refusal: 'limit' }, 'You can exclude up to 100 folders.'],
   ['out of reach', { outcome: 'refused', refusal: 'outside' }, 'Ada can’t use Notes anyway'],
   ['a whole place', { outcome: 'refused', refusal: 'root' }, 'You can’t exclude all of Notes.'],
   ['gone', { outcome: 'refused' }, 'Notes no longer exists.'],

@@ -58,8 +58,8 @@ test('what can’t be sent is told in one alert, and the other files stay', asyn
   );
   expect(names(now().items)).toEqual(['a_b_c.pdf', 'full.txt', 'Makefile']);
   expect(shownAlerts()).toEqual([
-    'This server does not take ZIP files like “x.zip”.\nFiles like “x.exe” can’t be sent.\n' +
-      '“more.txt” is too large. A file may have up to 10 B.\n' +
+    'This server does not accept ZIP files like “x.zip”.\nFiles like “x.exe” can’t be sent.\n' +
+      '“more.txt” is too large. Files can be up to 10 B.\n' +
       'The file can’t be read. It may be damaged.',
   ]);
   expectNoOtherCopies(now().items);
@@ -74,7 +74,7 @@ test('the eleventh file is one too many, and the picker’s own copies go', asyn
   expect(now().items).toHaveLength(10);
   await now().choosePhotos();
   expect(library).not.toHaveBeenCalled();
-  expect(shownAlerts()).toEqual(Array(2).fill('A message can carry up to 10 files.'));
+  expect(shownAlerts()).toEqual(Array(2).fill('A message can have up to 10 files.'));
   expectNoOtherCopies(now().items);
   expect(many.filter(({ uri }) => files.exists(uri))).toEqual([]);
 });

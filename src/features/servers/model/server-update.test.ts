@@ -84,7 +84,7 @@ test.each<[string, Partial<HostUpdateStatus>, boolean]>([
 test('a restart tells who asked for it, and what it waits for, also in codes of later times', () => {
   const waitingFor = ['agent-turn', 'constructor', 'moon-phase'];
   expect(restartText(text, { ...RESTART, waitingFor }, 'Home')).toBe(
-    'Ada asked for this update. It waits for an agent to finish its turn and other work to finish.',
+    'Ada asked for this update. Waiting for an agent to finish its turn and other work to finish.',
   );
   expect(restartText(text, { ...RESTART, requestedBy: null, waitingFor: [] }, 'Home')).toBe(
     'Home installs this update automatically.',

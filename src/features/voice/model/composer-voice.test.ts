@@ -63,7 +63,7 @@ const listening: LiveConversation = {
   interrupt: nothing,
   end: nothing,
 };
-const offline = 'The server is not connected. The conversation goes on once it is back.';
+const offline = 'The server is not connected. The conversation continues once it is back.';
 
 test.each<[string, Partial<LiveConversation>, object]>([
   [

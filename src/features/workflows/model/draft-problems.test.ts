@@ -34,7 +34,7 @@ test.each([
   [
     'a schedule first, then an agent',
     { ...withoutAgent, triggerProblem: true },
-    'By hand: Correct the schedule.',
+    'Manually: Correct the schedule.',
     ['start', 'agent'],
   ],
   [

@@ -27,7 +27,7 @@ test.each([
   [
     'a trigger of no known type',
     node('trigger', { trigger: 7 }),
-    'By hand',
+    'Manually',
     'Starts when someone runs it',
   ],
   ['no schedule yet', scheduled(undefined), 'On a schedule', 'Starts at the times you choose'],

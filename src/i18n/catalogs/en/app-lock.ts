@@ -29,7 +29,7 @@ export const messages = defineMessages('mobile.appLock', {
   'mobile.appLock.pinSetup.title': 'New PIN',
   'mobile.appLock.pinSetup.enter': 'Choose a PIN',
   'mobile.appLock.pinSetup.confirm': 'Enter it again',
-  'mobile.appLock.pinSetup.mismatch': 'The two PINs were not the same. Choose one again.',
+  'mobile.appLock.pinSetup.mismatch': 'The PINs do not match. Choose one again.',
   'mobile.appLock.pinSetup.saveFailed': 'Could not save the PIN. Try again.',
 
   'mobile.appLock.lock.title': 'Dovik is locked',
@@ -39,8 +39,8 @@ export const messages = defineMessages('mobile.appLock', {
   'mobile.appLock.lock.delete': 'Delete digit',
   'mobile.appLock.lock.wrongPin': 'Wrong PIN. Try again.',
   'mobile.appLock.lock.attemptsLeft': {
-    one: 'Wrong PIN. {count} more try, then you are signed out.',
-    other: 'Wrong PIN. {count} more tries, then you are signed out.',
+    one: 'Wrong PIN. You have {count} try left before you are signed out.',
+    other: 'Wrong PIN. You have {count} tries left before you are signed out.',
   },
   'mobile.appLock.lock.waitSeconds': {
     one: 'Too many wrong PINs. Try again in {count} second.',

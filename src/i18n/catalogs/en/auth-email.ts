@@ -4,7 +4,7 @@ import { defineMessages } from '#/source-texts/translate';
 export const messages = defineMessages('mobile.auth.email', {
   'mobile.auth.email.title': 'Sign in by e-mail',
   'mobile.auth.email.description':
-    'We send you a code, so you need no password. If you are new, this also creates your account.',
+    'We will send you a code, so you do not need a password. If you are new, this also creates your account.',
   'mobile.auth.email.label': 'Your e-mail address',
   'mobile.auth.email.placeholder': 'name@example.com',
   'mobile.auth.email.send': 'Send code',

@@ -22,8 +22,7 @@ export const messages = defineMessages('mobile.auth', {
     'This code has expired or was used before. Show a new one on your computer.',
   'mobile.auth.error.codeOutdated':
     'This code comes from an old version of Dovik. Update Dovik on your computer, then show a new code.',
-  'mobile.auth.error.connectionInProgress':
-    'You are being signed in already. Wait a moment for it to finish.',
+  'mobile.auth.error.connectionInProgress': 'You are already being signed in. Wait a moment.',
   'mobile.auth.error.desktopSession': 'Sign this computer out in Dovik on the computer itself.',
   'mobile.auth.error.desktopUnreachable':
     'Could not reach your computer. Connect this phone to the same network and try again.',

@@ -2,7 +2,7 @@ import { defineMessages } from '#/source-texts/translate';
 
 /** How fingers drive the browser of an agent. */
 export const messages = defineMessages('mobile.browser.help', {
-  'mobile.browser.help.title': 'Help with the browser',
+  'mobile.browser.help.title': 'Browser help',
 
   'mobile.browser.help.movingAround': 'Moving around',
   'mobile.browser.help.scroll.title': 'Scroll',
@@ -14,17 +14,17 @@ export const messages = defineMessages('mobile.browser.help', {
   'mobile.browser.help.rightClick.body': 'Tap with two fingers, or hold one still.',
   'mobile.browser.help.zoom.title': 'Zoom',
   'mobile.browser.help.zoom.body':
-    'Pull two fingers apart. Moving both then moves the view, not the page.',
+    'Spread two fingers. Then move both to move the view, not the page.',
   'mobile.browser.help.pages': 'Pages',
   'mobile.browser.help.navigate.title': 'Go back and forward',
   'mobile.browser.help.navigate.body':
     'Take over, then use the arrows below the page. The address is above it.',
   'mobile.browser.help.tabs.title': 'Tabs',
   'mobile.browser.help.tabs.body':
-    'They are above the page. A dot marks one that opened while you looked at another.',
+    'They are above the page. A dot marks a tab that opened while you were looking at another.',
   'mobile.browser.help.typing': 'Typing',
   'mobile.browser.help.type.title': 'Type',
-  'mobile.browser.help.type.body': 'Click into a field of the page, then open the keyboard.',
+  'mobile.browser.help.type.body': 'Click a field on the page, then open the keyboard.',
   'mobile.browser.help.clipboard.title': 'Copy and paste',
   'mobile.browser.help.clipboard.body':
     'The clipboard button takes text from your phone to the page, and back.',

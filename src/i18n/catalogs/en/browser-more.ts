@@ -21,5 +21,6 @@ export const messages = defineMessages('mobile.more.browser', {
   // Closes a tab, or leaves the agent without the help that it asked for.
   'mobile.more.browser.stop': 'Stop',
   'mobile.more.browser.stopTitle': 'Stop here?',
-  'mobile.more.browser.stopBody': 'The tab closes, and {name} can’t continue in it.',
+  'mobile.more.browser.stopBody':
+    'The tab will close, and {name} will not be able to continue in it.',
 });

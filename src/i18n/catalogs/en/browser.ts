@@ -8,7 +8,7 @@ export const messages = defineMessages('mobile.browser', {
   'mobile.browser.status.off': 'This version of the app can’t show browsers.',
   'mobile.browser.status.offline': 'The server is offline.',
   'mobile.browser.status.unsupported': 'This server can’t show its browser.',
-  'mobile.browser.status.noTab': '{name} has no tab open.',
+  'mobile.browser.status.noTab': '{name} has no open tabs.',
   'mobile.browser.status.connecting': 'Connecting',
   'mobile.browser.status.ended': 'The live view has ended.',
   'mobile.browser.previousPage': 'Previous page',

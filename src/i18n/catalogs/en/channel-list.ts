@@ -12,7 +12,7 @@ export const messages = defineMessages('mobile.channel.list', {
   },
   'mobile.channel.list.deleteTitle': 'Delete {name}?',
   'mobile.channel.list.deleteBody':
-    'The channel leaves the list for everyone. You can bring it back from the deleted channels.',
+    'The channel will disappear from everyone’s list. You can restore it from the deleted channels.',
   'mobile.channel.list.deleteFailed': 'Could not delete the channel',
   'mobile.channel.list.deleteFailedBody': 'The server could not do this. Try again.',
 });

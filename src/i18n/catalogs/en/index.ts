@@ -10,6 +10,8 @@ import * as namespaces from './namespaces';
  * Marks: ’ “ ” …, British spelling (colour, recognise), "e-mail", "sign in" but "the sign-in".
  * Titles, labels and buttons: sentence case, no full stop. Buttons: a verb, the same as in the title.
  * Asking: "Delete this memory?" Then what it does: "You can’t undo this." Then "Delete".
+ * What will follow stands in the future: "The agent will be deleted from this server."
+ * "Continue", never "go on"; "up to 5" for a limit; "can" for what is allowed, since "may" is also "perhaps".
  * Failing: "Could not save the name. Try again." In a dialog, the title ends before "Try again".
  * Away: "This server is not connected." or "Connect to this server to see its sites."
  * Too old: "Update Dovik on this server to use roles."

@@ -14,11 +14,11 @@ export const messages = defineMessages('mobile.link', {
 
   'mobile.link.pairing.title': 'Connect your computer',
   'mobile.link.pairing.description':
-    'This link signs your phone in to the account of a computer. Go on only if you opened it yourself.',
+    'This link signs your phone in to the account of a computer. Continue only if you opened it yourself.',
   'mobile.link.pairing.alreadySignedIn':
-    'This phone is signed in already. To use this link, sign out first, then open it again.',
+    'This phone is already signed in. To use this link, sign out first, then open it again.',
   'mobile.link.pairing.accountService':
-    'This link uses another account service: {origin}. Go on only if you trust it.',
+    'This link uses another account service: {origin}. Continue only if you trust it.',
   'mobile.link.pairing.connect': 'Connect',
 
   'mobile.link.plugin.title': 'An app for your agents',

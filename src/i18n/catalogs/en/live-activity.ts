@@ -4,7 +4,7 @@ import { defineMessages } from '#/source-texts/translate';
 export const messages = defineMessages('mobile.liveActivity', {
   'mobile.liveActivity.appName': 'Dovik',
   'mobile.liveActivity.stale.label': 'Out of date',
-  'mobile.liveActivity.stale.detail': 'Open Dovik to see what your agents do.',
+  'mobile.liveActivity.stale.detail': 'Open Dovik to see what your agents are doing.',
 
   'mobile.liveActivity.badge.working': 'Working',
   'mobile.liveActivity.badge.message': 'New reply',

@@ -32,11 +32,11 @@ export const messages = defineMessages('mobile.mailbox', {
   'mobile.mailbox.status.deleted': 'Deleted',
   'mobile.mailbox.delete': 'Delete',
   'mobile.mailbox.deleteTitle': 'Delete this e-mail?',
-  'mobile.mailbox.deleteBody': 'You can’t get it back.',
+  'mobile.mailbox.deleteBody': 'You can’t undo this.',
 
   'mobile.mailbox.senders': 'Senders',
   'mobile.mailbox.openSenders':
-    'Who may write to your agents. Remove a sender, and their next mail waits for you again.',
+    'Who can write to your agents. If you remove a sender, their next mail waits for you again.',
   'mobile.mailbox.emptySenderRules': 'You have not allowed or blocked anyone yet.',
   'mobile.mailbox.sender.allow': 'Allowed',
   'mobile.mailbox.sender.block': 'Blocked',

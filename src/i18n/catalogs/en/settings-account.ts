@@ -18,7 +18,7 @@ export const messages = defineMessages('mobile.settings', {
   'mobile.settings.profile.signOut': 'Sign out',
   'mobile.settings.profile.signOutTitle': 'Sign out?',
   'mobile.settings.profile.signOutBody':
-    'Your chats are deleted from this phone, and come back when you sign in again. Your agents keep working.',
+    'Your chats will be deleted from this phone, and come back when you sign in again. Your agents keep working.',
   'mobile.settings.sessions.title': 'Signed in to your account',
   'mobile.settings.sessions.kindMobile': 'Phone',
   'mobile.settings.sessions.kindDesktop': 'Computer',

@@ -7,7 +7,7 @@ export const messages = defineMessages('mobile.settings', {
   'mobile.settings.appearance.footer': 'Choose light or dark, or follow your phone.',
   'mobile.settings.appearance.agentColorMessages': 'Messages in agent colours',
   'mobile.settings.appearance.agentColorMessagesFooter':
-    'What you write to an agent takes the colour of its picture.',
+    'Your messages to an agent take on the agent’s colour.',
 
   'mobile.settings.animations.all': 'All animations',
   'mobile.settings.animations.footer':
@@ -19,7 +19,7 @@ export const messages = defineMessages('mobile.settings', {
     'Agents blink and look around, and rings turn while they work.',
   'mobile.settings.animations.composerResize': 'Growing message field',
   'mobile.settings.animations.composerResizeFooter':
-    'Applies to the field that you write in, as it gets more lines.',
+    'Applies to the message field as you write more lines.',
   'mobile.settings.animations.textReveal': 'Replies that fade in',
   'mobile.settings.animations.textRevealFooter':
     'Applies to the first words of an answer as they arrive.',
@@ -31,7 +31,7 @@ export const messages = defineMessages('mobile.settings', {
 
   'mobile.settings.liveActivities.toggle': 'Show on the lock screen',
   'mobile.settings.liveActivities.footer':
-    'The lock screen shows what your agents do, with the text of their questions and replies.',
+    'The lock screen shows what your agents are doing, with the text of their questions and replies.',
   'mobile.settings.liveActivities.retry': 'Try again',
 
   'mobile.settings.language.row': 'App language',

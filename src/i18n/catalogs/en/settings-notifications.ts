@@ -23,7 +23,7 @@ export const messages = defineMessages('mobile.settings.notifications', {
   'mobile.settings.notifications.agentsOffline':
     'Connect to the server to choose notifications for each agent.',
   'mobile.settings.notifications.serverAway':
-    'This server is not connected. You can go on once it is back.',
+    'This server is not connected. You can continue once it is back.',
   'mobile.settings.notifications.mute': 'Mute this server',
   'mobile.settings.notifications.mute.off': 'Off',
   'mobile.settings.notifications.mute.until': 'Until {time}',
@@ -51,11 +51,11 @@ export const messages = defineMessages('mobile.settings.notifications', {
   'mobile.settings.notifications.openSettingsAndroid': 'Open the phone’s settings',
   'mobile.settings.notifications.inBrowser':
     'Notifications come to your phone, not to a browser. What you choose here applies to all your phones.',
-  'mobile.settings.notifications.preview': 'Show what messages say',
+  'mobile.settings.notifications.preview': 'Show message text',
   'mobile.settings.notifications.previewFooter':
-    'Without message text, notifications show only who wrote.',
+    'Without message text, notifications show only the sender.',
   'mobile.settings.notifications.previewFooterAndroid':
-    'Without message text, notifications show only who wrote.',
+    'Without message text, notifications show only the sender.',
   'mobile.settings.notifications.playSound': 'Play a sound',
   'mobile.settings.notifications.sound': 'Sound',
   'mobile.settings.notifications.soundFooter': 'Live Activities play it, too.',

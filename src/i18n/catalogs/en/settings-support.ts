@@ -5,14 +5,14 @@ export const messages = defineMessages('mobile.settings', {
   'mobile.settings.support.help': 'Get help',
   'mobile.settings.support.issues': 'Solve a problem',
   'mobile.settings.support.message': 'Write to us',
-  'mobile.settings.support.helpFooter': 'Tell us what you did, and what happened then.',
+  'mobile.settings.support.helpFooter': 'Tell us what you did and what happened.',
   'mobile.settings.support.log': 'Support log',
   'mobile.settings.support.save': 'Share log',
   'mobile.settings.support.events': { one: '{count} entry', other: '{count} entries' },
   'mobile.settings.support.clear': 'Clear log',
   'mobile.settings.support.clearTitle': 'Clear log?',
   'mobile.settings.support.clearBody':
-    'If something went wrong lately, the log can no longer tell us why.',
+    'If something went wrong recently, the log will no longer show why.',
   'mobile.settings.support.logFooter':
     'What Dovik did on this phone, and what failed, without your passwords. No one gets it unless you share it.',
   'mobile.settings.support.recent': 'Latest entries',

@@ -10,10 +10,10 @@ export const messages = defineMessages('mobile.share', {
   'mobile.share.content': 'To share',
   'mobile.share.message': 'Message',
   'mobile.share.messagePlaceholder': 'Add a message',
-  'mobile.share.messageHint': 'The agent gets this with what you share.',
+  'mobile.share.messageHint': 'The agent gets this together with what you share.',
   'mobile.share.footer':
     'The chat opens with this in the message field. Nothing is sent until you send it.',
-  'mobile.share.replaced': 'You shared something new, so it takes the place of what was here.',
+  'mobile.share.replaced': 'You shared something new. It has replaced what was here.',
   'mobile.share.tooLarge': 'Too large. The limit is {limit}.',
   'mobile.share.unreadable': 'This file can’t be read.',
   'mobile.share.unsupported': 'This kind of file can’t be sent.',
@@ -24,7 +24,7 @@ export const messages = defineMessages('mobile.share', {
   'mobile.share.noServersBody': 'Add a server first, then share again.',
   'mobile.share.waiting': '{server} is not connected. What you send goes out when it is back.',
   'mobile.share.spendCapReached':
-    '{server} has reached its spend cap, so its agents do not answer now.',
+    '{server} has reached its spend cap, so its agents are not answering now.',
   'mobile.share.quietHours': '{server} has quiet hours until {end}. Its agents may answer later.',
   'mobile.share.lastUsed': 'Last used',
   'mobile.share.recent': 'Recent',

@@ -14,7 +14,7 @@ export const messages = defineMessages('mobile.workspace.error', {
   'mobile.workspace.error.approvalOffline': 'Connect to the server to answer this request.',
   'mobile.workspace.error.formUnavailable': 'These questions can no longer be answered.',
   'mobile.workspace.error.queueEditRejected':
-    'This message can’t be changed now. The agent has begun with it, or someone else is editing it.',
+    'This message can’t be changed now. The agent has started on it, or someone else is editing it.',
   'mobile.workspace.error.leaveOwnServer': 'You own this server, so you can’t leave it.',
   'mobile.workspace.error.removeOwnedServerOnly': 'Only the owner can remove this server.',
 });

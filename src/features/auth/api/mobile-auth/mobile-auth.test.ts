@@ -171,7 +171,7 @@ test('only one sign-in runs at a time, and none while somebody is signed in', as
   const app = await phone.startApp();
   phone.answer = () => Response.json({ sessionToken: 'new', user });
   const first = signInByCode(app);
-  await expect(app.redeemMobileConnectUrl(link)).rejects.toThrow('being signed in already');
+  await expect(app.redeemMobileConnectUrl(link)).rejects.toThrow('already being signed in');
   await first;
   const asked = phone.requests.length;
   await expect(app.redeemMobileConnectUrl(link)).rejects.toThrow('already signed in');

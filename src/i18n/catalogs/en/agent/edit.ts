@@ -9,7 +9,7 @@ export const messages = defineMessages('mobile.agent.edit', {
   'mobile.agent.edit.failed': 'Could not save the agent. Try again.',
   'mobile.agent.edit.gone': 'This agent is no longer on the server.',
   'mobile.agent.edit.viewOnly':
-    'You can see this agent, but not change it. Ask the server’s owner to let you.',
+    'You can see this agent, but not change it. Ask the server’s owner for access.',
   'mobile.agent.edit.unavailable':
     'The server is not connected. Connect to it to change this agent.',
 });

@@ -19,11 +19,11 @@ export const messages = defineMessages('mobile.agent.files', {
   'mobile.agent.files.downloading': 'Downloading…',
   'mobile.agent.files.removeTitle': 'Remove this file?',
   'mobile.agent.files.removeBody':
-    '{name} leaves this list. The message that it came with stays in the chat.',
+    '{name} will be removed from this list. The message that it came with will stay in the chat.',
   'mobile.agent.files.removeNamed': 'Remove {name}',
   'mobile.agent.files.deleteTitle': 'Delete this file?',
   'mobile.agent.files.deleteBody':
-    '{name} is deleted from the server’s disk. Messages with it stay in the chat, without the file.',
+    '{name} will be deleted from the server’s disk. Messages with it will stay in the chat, without the file.',
   'mobile.agent.files.deleteNamed': 'Delete {name}',
   'mobile.agent.files.keep': 'Keep',
   'mobile.agent.files.deleteFailed': 'Could not delete the file',

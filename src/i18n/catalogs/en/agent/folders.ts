@@ -24,13 +24,13 @@ export const messages = defineMessages('mobile.agent.folders', {
   'mobile.agent.folders.remove': 'Remove {folder}',
   'mobile.agent.folders.removeTitle': 'Remove {folder}?',
   'mobile.agent.folders.removeBody':
-    '{agent} can no longer use {folder}. The folder itself stays where it is.',
+    '{agent} will no longer be able to use {folder}. The folder itself will stay where it is.',
   'mobile.agent.folders.excluded': 'Excluded folders',
   'mobile.agent.folders.exclude': 'Exclude a folder',
   'mobile.agent.folders.excludedIn': 'In {folder}',
   'mobile.agent.folders.include': 'Stop excluding {folder}',
   'mobile.agent.folders.includeTitle': 'Stop excluding {folder}?',
-  'mobile.agent.folders.includeBody': '{agent} can use {folder} again.',
+  'mobile.agent.folders.includeBody': '{agent} will be able to use {folder} again.',
   'mobile.agent.folders.includeConfirm': 'Allow',
   'mobile.agent.folders.browseTitle': 'Choose a folder',
   'mobile.agent.folders.addHere': 'Add',
@@ -50,7 +50,7 @@ export const messages = defineMessages('mobile.agent.folders', {
     '{folder} is in the shared folder, so {agent} can already use it.',
   'mobile.agent.folders.inFolder': '{folder} is in {parent}, so {agent} can already use it.',
   'mobile.agent.folders.limit':
-    'An agent can have {count} added folders. Remove one, then try again.',
+    'An agent can have up to {count} added folders. Remove one, then try again.',
   'mobile.agent.folders.protected':
     'The server keeps agents out of {folder}. Choose another folder.',
   'mobile.agent.folders.missing': '{folder} no longer exists. Choose another folder.',
@@ -58,9 +58,9 @@ export const messages = defineMessages('mobile.agent.folders', {
   'mobile.agent.folders.alreadyExcluded': '{folder} is already excluded.',
   'mobile.agent.folders.inExcluded': '{folder} is in {parent}, which is already excluded.',
   'mobile.agent.folders.excludeLimit':
-    'You can exclude {count} folders. Allow one of them again, then try again.',
+    'You can exclude up to {count} folders. Allow one of them again, then try again.',
   'mobile.agent.folders.excludeOutside':
-    '{agent} can’t use {folder} anyway, so you need not exclude it.',
+    '{agent} can’t use {folder} anyway, so there is no need to exclude it.',
   'mobile.agent.folders.excludeRoot':
     'You can’t exclude all of {folder}. Choose a folder inside it.',
   'mobile.agent.folders.unsupported':

@@ -10,7 +10,7 @@ export const messages = defineMessages('mobile.agent.menu', {
   'mobile.agent.menu.copyId': 'Copy ID',
   'mobile.agent.menu.duplicate': 'Duplicate',
   'mobile.agent.menu.deleteTitle': 'Delete {name}?',
-  'mobile.agent.menu.deleteBody': 'The agent is deleted from this server.',
+  'mobile.agent.menu.deleteBody': 'The agent will be deleted from this server.',
   'mobile.agent.menu.deleteFailed': 'Could not delete the agent',
   'mobile.agent.menu.duplicateFailed': 'Could not duplicate the agent',
   'mobile.agent.menu.hideFailed': 'Could not hide the agent',

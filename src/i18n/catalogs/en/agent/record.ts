@@ -20,7 +20,7 @@ export const messages = defineMessages('mobile.agent.record', {
   'mobile.agent.record.saveFailed': 'Could not save your changes. Try again.',
   'mobile.agent.record.deleteRoutine': 'Delete routine',
   'mobile.agent.record.deleteRoutineTitle': 'Delete this routine?',
-  'mobile.agent.record.deleteRoutineBody': 'The routine no longer runs. You can’t undo this.',
+  'mobile.agent.record.deleteRoutineBody': 'The routine will no longer run. You can’t undo this.',
   'mobile.agent.record.whenToRun': 'When to run',
   'mobile.agent.record.trigger.webhook': 'Webhook',
   'mobile.agent.record.schedule': 'Schedule',
@@ -65,7 +65,7 @@ export const messages = defineMessages('mobile.agent.record', {
   'mobile.agent.record.resultDestination': 'Send replies to',
   'mobile.agent.record.resultDestination.none': 'Only this chat',
   'mobile.agent.record.resultDestination.unavailable': '{place} (off)',
-  'mobile.agent.record.resultDestination.placesFailed': 'Could not load the places of {connection}',
+  'mobile.agent.record.resultDestination.placesFailed': 'Could not load the places in {connection}',
   'mobile.agent.record.resultDestination.loadFailed':
     'Could not load the places in your messaging apps. Open this routine again.',
   'mobile.agent.record.resultDestination.saveFailed': 'Could not save where replies go. Try again.',
@@ -83,7 +83,7 @@ export const messages = defineMessages('mobile.agent.record', {
     'Start the JSON Pointer with /, or leave it empty to match all the data.',
   'mobile.agent.record.eventFilterValue': 'Value',
   'mobile.agent.record.eventFilterValueHint':
-    'Put quotes around a text that looks like a number, true, false or null.',
+    'Put quotes around text that looks like a number, true, false or null.',
   'mobile.agent.record.addEventFilter': 'Add a filter',
   'mobile.agent.record.removeEventFilter': 'Remove filter',
   'mobile.agent.record.eventsUnsupported':

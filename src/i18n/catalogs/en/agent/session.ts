@@ -10,5 +10,5 @@ export const messages = defineMessages('mobile.agent.session', {
   'mobile.agent.session.reset': 'Reset {name}',
   'mobile.agent.session.unavailable':
     '“{value}” is no longer available. Choose another value, or reset this setting.',
-  'mobile.agent.session.pending': 'Your changes take effect with the next turn.',
+  'mobile.agent.session.pending': 'Your changes take effect from the next turn.',
 });

@@ -10,9 +10,9 @@ export const messages = defineMessages('mobile.agent.skill', {
   'mobile.agent.skill.uninstallNamed': 'Remove {name}',
   'mobile.agent.skill.uninstallTitle': 'Remove {name}?',
   'mobile.agent.skill.uninstallBody':
-    'Dovik removes the skill from the agent. The chat history stays.',
+    'Dovik will remove the skill from the agent. The chat history will stay.',
   'mobile.agent.skill.uninstallModifiedBody':
-    'This skill was changed in the agent’s workspace. Removing it deletes those files too. The chat history stays.',
+    'This skill was changed in the agent’s workspace. Those files will be deleted too. The chat history will stay.',
   'mobile.agent.skill.uninstalling': 'Removing…',
   'mobile.agent.skill.uninstallFailed': 'Could not remove {name}',
   'mobile.agent.skill.enableFailed': 'Could not turn on {name}',

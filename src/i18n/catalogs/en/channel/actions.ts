@@ -8,7 +8,7 @@ export const messages = defineMessages('mobile.channel', {
   'mobile.channel.actions.changeFailed': 'Could not change the task. Try again.',
   'mobile.channel.actions.refreshHistory': 'Load the latest state',
   'mobile.channel.actions.historyStale':
-    'What you see may be out of date. Load the latest state before you go on.',
+    'What you see may be out of date. Load the latest state before you continue.',
   'mobile.channel.actions.refreshFailed': 'Could not load the latest state. Try again.',
   'mobile.channel.task.task': 'Task',
   'mobile.channel.task.failed': 'Failed',

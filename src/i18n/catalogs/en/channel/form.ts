@@ -20,8 +20,8 @@ export const messages = defineMessages('mobile.channel.form', {
   'mobile.channel.form.delete': 'Delete channel',
   'mobile.channel.form.deleteTitle': 'Delete this channel?',
   'mobile.channel.form.deleteBody':
-    'The channel leaves the list for everyone. You can bring it back from the deleted channels.',
-  'mobile.channel.form.unavailable': 'You can go on once the server is online again.',
-  'mobile.channel.form.gone': 'This channel is no longer there.',
+    'The channel will disappear from everyone’s list. You can restore it from the deleted channels.',
+  'mobile.channel.form.unavailable': 'You can continue once the server is online again.',
+  'mobile.channel.form.gone': 'This channel no longer exists.',
   'mobile.channel.form.saveFailed': 'The server could not do this. Try again.',
 });

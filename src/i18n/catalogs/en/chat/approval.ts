@@ -20,14 +20,14 @@ export const messages = defineMessages('mobile.chat.approval', {
   'mobile.chat.approval.effect.command': 'If you allow it, {name} runs this command on {server}.',
   'mobile.chat.approval.effect.fileChange':
     'If you allow it, {name} changes these files on {server}.',
-  'mobile.chat.approval.effect.permissions': 'If you allow it, {name} may do this on {server}.',
+  'mobile.chat.approval.effect.permissions': 'If you allow it, {name} can do this on {server}.',
   'mobile.chat.approval.partial':
     'This phone can’t show all of what {name} asks for. Allow it on {server}, or deny it here.',
   'mobile.chat.approval.allow': 'Allow',
   'mobile.chat.approval.deny': 'Deny',
   'mobile.chat.approval.reconnect': 'You can answer as soon as {server} is online.',
   'mobile.chat.approval.viewOnly':
-    'You can read what {name} does. Ask the server’s owner to let you answer.',
+    'You can see what {name} is doing. Ask the server’s owner to let you answer.',
   'mobile.chat.approval.inactiveTitle': 'No longer needed',
   'mobile.chat.approval.sendFailed': 'Could not send your answer. Try again.',
 });

@@ -19,7 +19,7 @@ export const messages = defineMessages('mobile.chat.attachment', {
   'mobile.chat.attachment.displayFailed': 'This picture can’t be shown.',
   'mobile.chat.attachment.photosPermission':
     'Allow the app to add photos in your phone’s settings, then try again.',
-  'mobile.chat.attachment.sharingUnavailable': 'This device can’t hand files to other apps.',
+  'mobile.chat.attachment.sharingUnavailable': 'This device can’t share files with other apps.',
   'mobile.chat.attachment.tooLargeForMobile':
     'This file is too large for the phone. Open it on a computer.',
   'mobile.chat.attachment.unavailable': 'The file is no longer available.',
@@ -33,13 +33,14 @@ export const messages = defineMessages('mobile.chat.attachment', {
 
   'mobile.chat.attachment.addFailed': 'Not everything was added',
   'mobile.chat.attachment.unsupported': 'Files like “{name}” can’t be sent.',
-  'mobile.chat.attachment.hostRejectsType': 'This server does not take {type} files like “{name}”.',
-  'mobile.chat.attachment.hostRejects': 'This server does not take files like “{name}”.',
+  'mobile.chat.attachment.hostRejectsType':
+    'This server does not accept {type} files like “{name}”.',
+  'mobile.chat.attachment.hostRejects': 'This server does not accept files like “{name}”.',
   'mobile.chat.attachment.nameTooLong': 'The file’s name is too long. Give it a shorter one.',
   'mobile.chat.attachment.damaged': 'The file can’t be read. It may be damaged.',
-  'mobile.chat.attachment.tooLarge': '“{name}” is too large. A file may have up to 10 MB.',
-  'mobile.chat.attachment.tooLargeLimit': '“{name}” is too large. A file may have up to {limit}.',
-  'mobile.chat.attachment.limit': 'A message can carry up to {limit} files.',
+  'mobile.chat.attachment.tooLarge': '“{name}” is too large. Files can be up to 10 MB.',
+  'mobile.chat.attachment.tooLargeLimit': '“{name}” is too large. Files can be up to {limit}.',
+  'mobile.chat.attachment.limit': 'A message can have up to {limit} files.',
   'mobile.chat.attachment.cameraPermission':
     'Allow the app to use the camera in your phone’s settings, then try again.',
 });

@@ -10,7 +10,7 @@ export const messages = defineMessages('mobile.chat.imageGeneration', {
   'mobile.chat.imageGeneration.failed': 'Could not create the picture',
   'mobile.chat.imageGeneration.didNotComplete': 'Something went wrong. You can ask for it again.',
   'mobile.chat.imageGeneration.interrupted': 'The picture was not finished',
-  'mobile.chat.imageGeneration.wasInterrupted': 'The work on it was stopped.',
+  'mobile.chat.imageGeneration.wasInterrupted': 'It was stopped before it was done.',
   'mobile.chat.imageGeneration.unavailable': 'No picture to show',
   'mobile.chat.imageGeneration.loadFailed': 'Could not load the picture',
   'mobile.chat.imageGeneration.previewUnavailable': 'You can ask for it again.',

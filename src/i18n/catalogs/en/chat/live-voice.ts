@@ -19,7 +19,7 @@ export const messages = defineMessages('mobile.chat.liveVoice', {
 
   'mobile.chat.liveVoice.notSent': 'Your words could not be sent. Say them again.',
   'mobile.chat.liveVoice.offline':
-    'The server is not connected. The conversation goes on once it is back.',
+    'The server is not connected. The conversation continues once it is back.',
   'mobile.chat.liveVoice.voiceNotReady': 'The voice is not ready. Set it up in the voice settings.',
   'mobile.chat.liveVoice.voiceNeeded': 'To talk with an agent, set up a voice here first.',
   'mobile.chat.liveVoice.voiceReady': 'The voice is ready. Go back to the chat.',

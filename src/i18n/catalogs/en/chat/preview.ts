@@ -9,7 +9,7 @@ export const messages = defineMessages('mobile.chat.preview', {
   'mobile.chat.preview.markdownTitle': 'Document',
   'mobile.chat.preview.markdownCode': 'Source of the document',
   'mobile.chat.preview.lines': { one: '{count} line', other: '{count} lines' },
-  'mobile.chat.preview.openHint': 'Opens it on a screen of its own.',
+  'mobile.chat.preview.openHint': 'Opens it on its own screen.',
 
   'mobile.chat.preview.options': 'Options',
   'mobile.chat.preview.preview': 'Preview',

@@ -19,7 +19,7 @@ export const messages = defineMessages('mobile.chat.queue', {
   'mobile.chat.queue.cancelUpload': 'Cancel the upload',
   'mobile.chat.queue.loading': 'Loading the waiting messages',
   'mobile.chat.queue.emptyTitle': 'Nothing is waiting',
-  'mobile.chat.queue.emptyBody': 'What you send while the agent works waits here for its turn.',
+  'mobile.chat.queue.emptyBody': 'Messages that you send while the agent is working wait here.',
 
   'mobile.chat.queue.repliesTitle': 'Replies',
   'mobile.chat.queue.repliesNeedsYou': '{name} needs you',
@@ -32,7 +32,7 @@ export const messages = defineMessages('mobile.chat.queue', {
   'mobile.chat.queue.replyState.replied': 'Replied',
   'mobile.chat.queue.replyState.failed': 'Failed',
 
-  'mobile.chat.queue.position': 'Place {position} · {date}',
+  'mobile.chat.queue.position': 'Number {position} · {date}',
   'mobile.chat.queue.attachments': 'Files',
   'mobile.chat.queue.steer': 'Send now',
   'mobile.chat.queue.moveFirst': 'Move to the front',
@@ -60,12 +60,12 @@ export const messages = defineMessages('mobile.chat.queue', {
     'The server has not confirmed your changes yet. Save once more to make sure.',
   'mobile.chat.queue.cancelEdit': 'Cancel editing',
   'mobile.chat.queue.discardTitle': 'Discard your changes?',
-  'mobile.chat.queue.discardMessage': 'The message stays as it was.',
+  'mobile.chat.queue.discardMessage': 'The message will stay as it was.',
   'mobile.chat.queue.keepEditing': 'Keep editing',
   'mobile.chat.queue.discard': 'Discard',
   'mobile.chat.queue.stillHoldingTitle': 'The message is still held back',
   'mobile.chat.queue.stillHoldingMessage':
-    'Could not tell the server that you are done. Until it knows, the agent does not get this message.',
+    'Could not tell the server that you are done. Until it knows, the agent will not get this message.',
   'mobile.chat.queue.leaveAnyway': 'Leave anyway',
 
   'mobile.chat.queue.maybeSavedTitle': 'Your changes may have been saved',
@@ -79,7 +79,7 @@ export const messages = defineMessages('mobile.chat.queue', {
   'mobile.chat.queue.readAttachmentsFailed':
     'Could not read the files that you added to a waiting message. Add them again.',
   'mobile.chat.queue.readPendingSaveFailed':
-    'Your last changes to a waiting message may not have been saved. Have a look at it.',
+    'Your last changes to a waiting message may not have been saved. Check the message.',
   'mobile.chat.queue.saveEditFailed': 'This phone could not keep your changes. Save them soon.',
   'mobile.chat.queue.editBusy': 'Files can’t be changed right now. Try again in a moment.',
   'mobile.chat.queue.editEnded': 'The message is no longer being edited.',

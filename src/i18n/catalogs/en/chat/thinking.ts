@@ -10,5 +10,5 @@ export const messages = defineMessages('mobile.chat.thinking', {
   'mobile.chat.thinking.titleDone': 'Thought for {duration}',
   'mobile.chat.thinking.statusLive': '{steps} · {duration}',
   'mobile.chat.thinking.latest': 'Show the latest step',
-  'mobile.chat.thinking.empty': 'This answer took no steps.',
+  'mobile.chat.thinking.empty': 'This answer needed no steps.',
 });

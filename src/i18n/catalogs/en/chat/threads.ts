@@ -15,11 +15,11 @@ export const messages = defineMessages('mobile.chat.threads', {
   'mobile.chat.threads.renameTitle': 'Rename thread',
   'mobile.chat.threads.name': 'Name',
   'mobile.chat.threads.renameSave': 'Save',
-  'mobile.chat.threads.invalidName': 'A name can’t hold tabs or line breaks.',
+  'mobile.chat.threads.invalidName': 'A name can’t contain tabs or line breaks.',
   'mobile.chat.threads.renameUnavailable': 'The thread can’t be renamed right now.',
   'mobile.chat.threads.delete.action': 'Delete thread',
   'mobile.chat.threads.delete.title': 'Delete this thread?',
-  'mobile.chat.threads.delete.body': 'Its messages are deleted for everyone on this server.',
+  'mobile.chat.threads.delete.body': 'Its messages will be deleted for everyone on this server.',
   'mobile.chat.threads.error.rename': 'Could not save the new name. Try again.',
   'mobile.chat.threads.error.delete': 'Could not delete the thread. Try again.',
 

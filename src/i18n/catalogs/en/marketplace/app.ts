@@ -19,7 +19,8 @@ export const messages = defineMessages('mobile.marketplace', {
     'All agents on this server can use it. Its sign-in is on the server’s computer.',
   'mobile.marketplace.app.disconnect': 'Disconnect',
   'mobile.marketplace.app.disconnectTitle': 'Disconnect {name}?',
-  'mobile.marketplace.app.disconnectBody': 'The agents on this server can no longer use it.',
+  'mobile.marketplace.app.disconnectBody':
+    'The agents on this server will no longer be able to use it.',
   'mobile.marketplace.app.disconnectFailed': 'Could not disconnect the app. Try again.',
   'mobile.marketplace.app.local': 'Connect this app in Dovik on the server’s computer.',
   'mobile.marketplace.app.computer':
@@ -37,7 +38,7 @@ export const messages = defineMessages('mobile.marketplace', {
   'mobile.marketplace.app.connectFailed': 'Could not connect the app. Try again.',
   'mobile.marketplace.app.keyIntro': 'Enter your details for this app.',
   'mobile.marketplace.app.keySecure':
-    'Your key goes to this server alone. This phone does not keep it.',
+    'Your key goes only to this server. It is not saved on this phone.',
   'mobile.marketplace.app.linkInvalid': 'Enter an https address on {hostname}.',
   'mobile.marketplace.app.docs': 'How to get a key',
 
@@ -54,6 +55,6 @@ export const messages = defineMessages('mobile.marketplace', {
     'The browser may end on a page that does not load. Copy its address, and paste it here.',
   'mobile.marketplace.app.pasteLabel': 'Address',
   'mobile.marketplace.app.pasteInvalid':
-    'This is not the address at which the sign-in ended. Copy it again.',
+    'This is not the address where the sign-in ended. Copy it again.',
   'mobile.marketplace.app.finishSignIn': 'Finish sign-in',
 });

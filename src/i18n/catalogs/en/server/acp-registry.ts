@@ -9,7 +9,7 @@ export const messages = defineMessages('mobile.server.acpRegistry', {
   'mobile.server.acpRegistry.searchPlaceholder': 'Search agents',
   'mobile.server.acpRegistry.searchFailed': 'Could not load the registry',
   'mobile.server.acpRegistry.statusFailed':
-    'Could not find out how far the installation is. Pull down to try again.',
+    'Could not check on the installation. Pull down to try again.',
   'mobile.server.acpRegistry.agents': 'Available',
   'mobile.server.acpRegistry.installedTitle': 'Installed',
   'mobile.server.acpRegistry.empty': 'No agents found',
@@ -23,7 +23,7 @@ export const messages = defineMessages('mobile.server.acpRegistry', {
   'mobile.server.acpRegistry.update': 'Update',
   'mobile.server.acpRegistry.installTitle': 'Install {name}?',
   'mobile.server.acpRegistry.installBody':
-    'The server downloads this agent and runs it as “{id}”. Only install agents that you trust.',
+    'The server will download this agent and run it as “{id}”. Only install agents that you trust.',
   'mobile.server.acpRegistry.installFailed': 'Could not install the agent. Try again.',
   'mobile.server.acpRegistry.updateFailed': 'Could not update the agent. Try again.',
   'mobile.server.acpRegistry.cancelTitle': 'Stop installing {name}?',

@@ -24,7 +24,7 @@ export const messages = defineMessages('mobile.server.browserProfiles', {
   'mobile.server.browserProfiles.agentsTitle': 'Agents',
   'mobile.server.browserProfiles.addAgents': 'Choose agents',
   'mobile.server.browserProfiles.agentsHint':
-    'Each agent has one browser. Agents that you take out of this profile use the shared browser.',
+    'Each agent has one browser. Agents that you remove from this profile use the shared browser.',
   'mobile.server.browserProfiles.ownHint':
     'An agent that leaves its own browser can’t go back to it.',
   'mobile.server.browserProfiles.clear': 'Clear data',
@@ -39,7 +39,7 @@ export const messages = defineMessages('mobile.server.browserProfiles', {
     'This deletes the profile with its sign-ins, cookies and tabs.',
   'mobile.server.browserProfiles.deleteAgents': 'It is in use by {agents}.',
   'mobile.server.browserProfiles.limit':
-    'A server can have {limit} browser profiles. Delete one to add another.',
+    'A server can have up to {limit} browser profiles. Delete one to add another.',
   'mobile.server.browserProfiles.gone': 'This browser profile no longer exists.',
   'mobile.server.browserProfiles.loading': 'Loading browser profiles…',
   'mobile.server.browserProfiles.loadFailed': 'Could not load the browser profiles',

@@ -10,7 +10,7 @@ export const messages = defineMessages('mobile.server.connectors.bitwarden', {
     'Enter the API key and the master password of your Bitwarden account. {host} then signs in for its agents.',
   'mobile.server.connectors.bitwarden.serverUrl': 'Server address',
   'mobile.server.connectors.bitwarden.serverUrlHint':
-    'Change this only if you sign in to Bitwarden at another address. {host} has to reach it.',
+    'Change this only if you sign in to Bitwarden at another address. {host} must be able to reach it.',
   'mobile.server.connectors.bitwarden.clientId': 'Client ID',
   'mobile.server.connectors.bitwarden.clientSecret': 'Client secret',
   'mobile.server.connectors.bitwarden.masterPassword': 'Master password',
@@ -27,5 +27,5 @@ export const messages = defineMessages('mobile.server.connectors.bitwarden', {
   'mobile.server.connectors.bitwarden.disconnect': 'Disconnect Bitwarden',
   'mobile.server.connectors.bitwarden.disconnectTitle': 'Disconnect Bitwarden?',
   'mobile.server.connectors.bitwarden.disconnectBody':
-    'Agents on {host} can no longer use logins from Bitwarden.',
+    'Agents on {host} will no longer be able to use logins from Bitwarden.',
 });

@@ -30,9 +30,9 @@ export const messages = defineMessages('mobile.server.connectors.github', {
   'mobile.server.connectors.github.private': 'Private',
   'mobile.server.connectors.github.expired': 'Sign-in expired',
   'mobile.server.connectors.github.expiredBody':
-    'GitHub no longer accepts the sign-in of {login}. Reconnect to go on.',
+    'GitHub no longer accepts the sign-in of {login}. Reconnect to continue.',
   'mobile.server.connectors.github.disconnect': 'Disconnect GitHub',
   'mobile.server.connectors.github.disconnectTitle': 'Disconnect GitHub?',
   'mobile.server.connectors.github.disconnectBody':
-    'Agents on {host} can no longer use the repositories of {login}.',
+    'Agents on {host} will no longer be able to use the repositories of {login}.',
 });

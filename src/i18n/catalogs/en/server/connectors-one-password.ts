@@ -22,5 +22,5 @@ export const messages = defineMessages('mobile.server.connectors.onePassword', {
   'mobile.server.connectors.onePassword.disconnect': 'Disconnect 1Password',
   'mobile.server.connectors.onePassword.disconnectTitle': 'Disconnect 1Password?',
   'mobile.server.connectors.onePassword.disconnectBody':
-    'Agents on {host} can no longer use logins from 1Password.',
+    'Agents on {host} will no longer be able to use logins from 1Password.',
 });

@@ -12,23 +12,23 @@ export const messages = defineMessages('mobile.server.connectors.slack', {
   },
   'mobile.server.connectors.slack.connect': 'Connect Slack',
   'mobile.server.connectors.slack.connectFooter':
-    'Slack opens in your browser. Choose a workspace there, and you come back to Dovik.',
+    'Slack opens in your browser. Once you choose a workspace there, you return to Dovik.',
   'mobile.server.connectors.slack.add': 'Connect another workspace',
   'mobile.server.connectors.slack.limit':
-    'A server can have {count} workspaces. Disconnect one to add another.',
-  'mobile.server.connectors.slack.note': 'Each workspace has an agent of its own that answers.',
+    'A server can have up to {count} workspaces. Disconnect one to add another.',
+  'mobile.server.connectors.slack.note': 'Each workspace has its own answering agent.',
   'mobile.server.connectors.slack.workspaceTitle': 'Slack workspace',
   'mobile.server.connectors.slack.workspaceDescription':
     'Agents answer messages in this workspace.',
   'mobile.server.connectors.slack.missingScopes':
     'Slack does not allow everything that Dovik needs: {scopes}. Connect this workspace again.',
-  'mobile.server.connectors.slack.retryAt': 'Slack asked Dovik to wait. It goes on at {time}.',
+  'mobile.server.connectors.slack.retryAt': 'Slack asked Dovik to wait. It continues at {time}.',
   'mobile.server.connectors.slack.helpInvalidToken':
     'Slack no longer accepts this connection. Reconnect it.',
   'mobile.server.connectors.slack.helpSecretStorage':
     '{host} can’t open the place where it keeps its passwords. Restart Dovik there, then reconnect.',
   'mobile.server.connectors.slack.helpRelay':
-    '{host} gets no messages from Slack at the moment. Reconnect, or try again later.',
+    '{host} is not getting messages from Slack at the moment. Reconnect, or try again later.',
   'mobile.server.connectors.slack.orchestratorTitle': 'Answering agents',
   'mobile.server.connectors.slack.orchestratorDescription':
     'These agents read the messages from Slack and answer them.',
@@ -40,9 +40,9 @@ export const messages = defineMessages('mobile.server.connectors.slack', {
     '{workspace} is connected, but no agent answers there yet.',
   'mobile.server.connectors.slack.disconnectTitle': 'Disconnect {workspace}?',
   'mobile.server.connectors.slack.disconnectBody':
-    'Agents on {host} no longer answer messages in {workspace}.',
-  'mobile.server.connectors.slack.disconnectKept': 'Your agents stay on the server.',
+    'Agents on {host} will no longer answer messages in {workspace}.',
+  'mobile.server.connectors.slack.disconnectKept': 'Your agents will stay on the server.',
   'mobile.server.connectors.slack.disconnectDeleted':
-    'The agent that answered there is deleted too.',
+    'The agent that answered there will be deleted too.',
   'mobile.server.connectors.slack.installFailed': 'Could not connect Slack. Try again.',
 });

@@ -15,7 +15,7 @@ export const messages = defineMessages('mobile.server.connectors.telegram', {
   'mobile.server.connectors.telegram.linkFooter':
     'Telegram opens. Finish there, and the chat appears here.',
   'mobile.server.connectors.telegram.limit':
-    'You can link {count} chats. Disconnect one to add another.',
+    'You can link up to {count} chats. Disconnect one to add another.',
   'mobile.server.connectors.telegram.addToGroup': 'Add to a group',
   'mobile.server.connectors.telegram.openDirectChat': 'Open a direct chat',
   'mobile.server.connectors.telegram.groupTitle': 'Telegram group',
@@ -23,9 +23,9 @@ export const messages = defineMessages('mobile.server.connectors.telegram', {
   'mobile.server.connectors.telegram.directTitle': 'Direct chat',
   'mobile.server.connectors.telegram.directDescription': 'The agent answers messages in this chat.',
   'mobile.server.connectors.telegram.retryAt':
-    'Telegram asked Dovik to wait. It goes on at {time}.',
+    'Telegram asked Dovik to wait. It continues at {time}.',
   'mobile.server.connectors.telegram.helpRelay':
-    '{host} gets no messages from Telegram at the moment. Reconnect, or try again later.',
+    '{host} is not getting messages from Telegram at the moment. Reconnect, or try again later.',
   'mobile.server.connectors.telegram.helpRemoved':
     'Dovik was removed from this chat. Disconnect it here, or link it again.',
   'mobile.server.connectors.telegram.helpError':
@@ -38,7 +38,7 @@ export const messages = defineMessages('mobile.server.connectors.telegram', {
   'mobile.server.connectors.telegram.addAgent': 'Add an answering agent',
   'mobile.server.connectors.telegram.disconnectTitle': 'Disconnect {chat}?',
   'mobile.server.connectors.telegram.disconnectBody':
-    'The agent no longer answers messages in {chat}.',
-  'mobile.server.connectors.telegram.disconnectKept': 'Your agents stay on the server.',
-  'mobile.server.connectors.telegram.disconnectDeleted': 'The agent is deleted too.',
+    'The agent will no longer answer messages in {chat}.',
+  'mobile.server.connectors.telegram.disconnectKept': 'Your agents will stay on the server.',
+  'mobile.server.connectors.telegram.disconnectDeleted': 'The agent will be deleted too.',
 });

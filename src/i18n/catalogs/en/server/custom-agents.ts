@@ -26,7 +26,7 @@ export const messages = defineMessages('mobile.server.customAgents', {
   'mobile.server.customAgents.command': 'Command',
   'mobile.server.customAgents.commandHint': 'Enter the program that the server starts.',
   'mobile.server.customAgents.arguments': 'Arguments',
-  'mobile.server.customAgents.argumentsHint': 'Enter each argument in a row of its own.',
+  'mobile.server.customAgents.argumentsHint': 'Enter each argument in its own row.',
   'mobile.server.customAgents.addArgument': 'Add an argument',
   'mobile.server.customAgents.argument': 'Argument {position}',
   'mobile.server.customAgents.removeArgument': 'Remove argument {position}',

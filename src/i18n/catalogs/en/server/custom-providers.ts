@@ -38,7 +38,8 @@ export const messages = defineMessages('mobile.server.customProviders', {
     '“{id}” belongs to a provider that comes with Dovik. Choose another ID.',
   'mobile.server.customProviders.idTaken': '“{id}” is already in use. Choose another ID.',
   'mobile.server.customProviders.baseUrl': 'Base URL',
-  'mobile.server.customProviders.baseUrlHint': 'Enter the address as the server reaches it.',
+  'mobile.server.customProviders.baseUrlHint':
+    'Enter the address that the server uses to reach the service.',
   'mobile.server.customProviders.baseUrlInvalid': 'Enter a full address, such as {example}.',
   'mobile.server.customProviders.baseUrlProtocol': 'Begin the address with http:// or https://.',
   'mobile.server.customProviders.baseUrlCredential':
@@ -78,6 +79,7 @@ export const messages = defineMessages('mobile.server.customProviders', {
   'mobile.server.customProviders.gone': 'This provider no longer exists.',
   'mobile.server.customProviders.remove': 'Remove provider',
   'mobile.server.customProviders.removeTitle': 'Remove {name}?',
-  'mobile.server.customProviders.removeBody': 'Agents that use its models need another provider.',
+  'mobile.server.customProviders.removeBody':
+    'Agents that use its models will need another provider.',
   'mobile.server.customProviders.removeFailed': 'Could not remove the provider. Try again.',
 });

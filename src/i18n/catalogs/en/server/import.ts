@@ -75,5 +75,5 @@ export const messages = defineMessages('mobile.server.import', {
   'mobile.server.import.channel': 'Channel',
   'mobile.server.import.resultWarnings': 'Check these',
   'mobile.server.import.answerLost':
-    'The connection dropped during the import. Check if all agents and channels are on the server.',
+    'The connection dropped during the import. Check whether all agents and channels are on the server.',
 });

@@ -3,7 +3,7 @@ import { defineMessages } from '#/source-texts/translate';
 export const messages = defineMessages('mobile.server.join', {
   'mobile.server.join.title': 'Join a server',
   'mobile.server.join.description':
-    'Paste or scan the invitation that you got from the owner of a server.',
+    'Paste or scan the invitation that you got from the server’s owner.',
   'mobile.server.join.inviteLink': 'Invitation link',
   'mobile.server.join.notInvitation':
     'This is not an invitation. Copy the whole link, then paste it again.',

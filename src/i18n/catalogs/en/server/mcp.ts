@@ -28,7 +28,7 @@ export const messages = defineMessages('mobile.server.mcp', {
   'mobile.server.mcp.command': 'Command',
   'mobile.server.mcp.commandHint': 'Enter the program that the server starts.',
   'mobile.server.mcp.arguments': 'Arguments',
-  'mobile.server.mcp.argumentsHint': 'Enter each argument in a row of its own.',
+  'mobile.server.mcp.argumentsHint': 'Enter each argument in its own row.',
   'mobile.server.mcp.addArgument': 'Add an argument',
   'mobile.server.mcp.argument': 'Argument {position}',
   'mobile.server.mcp.removeArgument': 'Remove argument {position}',
@@ -42,13 +42,13 @@ export const messages = defineMessages('mobile.server.mcp', {
   'mobile.server.mcp.removeVariable': 'Remove variable {position}',
   'mobile.server.mcp.passthrough': 'Variables from the computer',
   'mobile.server.mcp.passthroughHint':
-    'The command also gets these environment variables of the computer that runs {server}.',
+    'The command also gets these environment variables from the computer that runs {server}.',
   'mobile.server.mcp.addPassthrough': 'Add a name',
   'mobile.server.mcp.passthroughVariable': 'Name {position}',
   'mobile.server.mcp.removePassthrough': 'Remove name {position}',
   'mobile.server.mcp.workingDirectory': 'Working directory',
   'mobile.server.mcp.workingDirectoryHint':
-    'The folder in which the command starts. Leave this empty for the usual one.',
+    'The folder that the command starts in. Leave this empty to use the default one.',
   'mobile.server.mcp.url': 'Address',
   'mobile.server.mcp.urlInvalid': 'Enter a full address that begins with http:// or https://.',
   'mobile.server.mcp.headers': 'HTTP headers',
@@ -61,7 +61,7 @@ export const messages = defineMessages('mobile.server.mcp', {
   'mobile.server.mcp.enabledDescription': 'Agents see its tools only while this is on.',
   'mobile.server.mcp.test': 'Test connection',
   'mobile.server.mcp.testing': 'Testing…',
-  'mobile.server.mcp.testDescription': 'Check that the server can connect, before you save.',
+  'mobile.server.mcp.testDescription': 'Before you save, check that the server can connect.',
   'mobile.server.mcp.connected': {
     one: 'Connected. It has {count} tool.',
     other: 'Connected. It has {count} tools.',
@@ -74,5 +74,5 @@ export const messages = defineMessages('mobile.server.mcp', {
   'mobile.server.mcp.saveFailed': 'Could not save the MCP server. Try again.',
   'mobile.server.mcp.remove': 'Remove MCP server',
   'mobile.server.mcp.removeTitle': 'Remove {name}?',
-  'mobile.server.mcp.removeBody': 'Agents can no longer use its tools.',
+  'mobile.server.mcp.removeBody': 'Agents will no longer be able to use its tools.',
 });

@@ -18,7 +18,7 @@ export const messages = defineMessages('mobile.server.members', {
   'mobile.server.members.remove': 'Remove member',
   'mobile.server.members.removeTitle': 'Remove {name}?',
   'mobile.server.members.removeBody':
-    'This person loses access to {server}. They will need a new invitation to join again.',
+    'This person will lose access to {server}. They will need a new invitation to join again.',
   'mobile.server.members.invitePeople': 'Invite people',
   'mobile.server.members.inviteNotAllowed': 'Only an owner or admin can invite people.',
   'mobile.server.members.full':

@@ -3,7 +3,7 @@ import { defineMessages } from '#/source-texts/translate';
 /** The AI providers of a server. */
 export const messages = defineMessages('mobile.server.providers', {
   'mobile.server.providers.description':
-    'Providers run on the server. They bring the models that its agents use.',
+    'Providers run on the server and supply the models that its agents use.',
   'mobile.server.providers.connectedTitle': 'Connected',
   'mobile.server.providers.otherTitle': 'Other providers',
   'mobile.server.providers.defaultProvider': 'Default provider',
@@ -60,13 +60,13 @@ export const messages = defineMessages('mobile.server.providers', {
     'Sign in on the page. Then paste the code that it shows you.',
   'mobile.server.providers.linkHint': 'Finish signing in on the page.',
   'mobile.server.providers.relayPasteHint':
-    'Sign in on the page. Then copy the address at which you end up, and paste it here.',
+    'Sign in on the page. Then copy the address of the page that you end up on, and paste it here.',
   'mobile.server.providers.code': 'Code',
   'mobile.server.providers.address': 'Address',
   'mobile.server.providers.finish': 'Finish sign-in',
   'mobile.server.providers.finishing': 'Finishing…',
   'mobile.server.providers.relayAddressInvalid':
-    'This is not the address at which the sign-in ended. Copy it again.',
+    'This is not the address where the sign-in ended. Copy it again.',
   'mobile.server.providers.relayNotWebPage':
     'This sign-in page can’t be opened on your phone. Sign in on the server’s computer.',
   'mobile.server.providers.relayNoState':
@@ -105,5 +105,5 @@ export const messages = defineMessages('mobile.server.providers', {
   'mobile.server.providers.removeAccount': 'Remove account',
   'mobile.server.providers.removeAccountTitle': 'Remove {name}?',
   'mobile.server.providers.removeAccountBody':
-    'The server signs out of this account. Agents that use it need another one.',
+    'The server will sign out of this account. Agents that use it will need another one.',
 });

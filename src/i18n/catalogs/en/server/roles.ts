@@ -27,11 +27,11 @@ export const messages = defineMessages('mobile.server.roles', {
   'mobile.server.roles.noAgents': 'This server has no agents yet.',
   'mobile.server.roles.saveFailed': 'Could not save the change. Try again.',
   'mobile.server.roles.changed':
-    'Someone else has just changed the roles. Look at them, and try again.',
+    'Someone else has just changed the roles. Check them, then try again.',
   'mobile.server.roles.delete': 'Delete role',
   'mobile.server.roles.deleteTitle': 'Delete {name}?',
   'mobile.server.roles.deleteBody':
-    'Members who have this role lose the access that it gives them.',
+    'Members who have this role will lose the access that it gives them.',
   'mobile.server.roles.gone': 'This role no longer exists.',
   'mobile.server.roles.memberTitle': 'Roles of {name}',
   'mobile.server.roles.memberHint': 'The roles of a member decide which agents they can use.',

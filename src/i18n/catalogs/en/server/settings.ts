@@ -29,7 +29,7 @@ export const messages = defineMessages('mobile.server.settings', {
   'mobile.server.settings.restarting': 'Restarting…',
   'mobile.server.settings.restartTitle': 'Restart {name}?',
   'mobile.server.settings.restartBody':
-    'This takes about a minute. Agents stop what they are doing, and members lose the connection until the server is back. Files and chats are kept.',
+    'This takes about a minute. Agents will stop what they are doing, and members will lose the connection until the server is back. Files and chats are kept.',
   'mobile.server.settings.restartConfirm': 'Restart',
   'mobile.server.settings.restarted': '{name} is restarting.',
   'mobile.server.settings.leave': 'Leave server',
@@ -38,7 +38,7 @@ export const messages = defineMessages('mobile.server.settings', {
   'mobile.server.settings.remove': 'Remove server',
   'mobile.server.settings.removeTitle': 'Remove {name}?',
   'mobile.server.settings.removeBody':
-    'This removes the server from the account service for all members. The files and chats on its computer stay. To use it again, register it on that computer.',
+    'This removes the server from the account service for all members. The files and chats on its computer will stay. To use it again, register it on that computer.',
   'mobile.server.settings.name': 'Server name',
   'mobile.server.settings.nameLength': 'Use {min} to {max} characters.',
   'mobile.server.settings.logo': 'Server logo',
@@ -78,7 +78,7 @@ export const messages = defineMessages('mobile.server.settings', {
   'mobile.server.settings.keyChanging': 'Changing the key…',
   'mobile.server.settings.keyConfirmTitle': 'Change the key of {name}?',
   'mobile.server.settings.keyConfirmBody':
-    'Do this if the server’s key file was copied or exposed. The current key and the new one both sign the change, so paired apps stay paired and move to the new key when they reconnect. Pairing links from before the change stop working.',
+    'Do this if the server’s key file was copied or exposed. The current key and the new one both sign the change, so paired apps stay paired and move to the new key when they reconnect. Pairing links from before the change will stop working.',
   'mobile.server.settings.keyConfirm': 'Change',
   'mobile.server.settings.keyChangedNow':
     'Server key changed. Members’ apps move to the new key when they reconnect.',

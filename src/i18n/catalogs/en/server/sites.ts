@@ -17,7 +17,7 @@ export const messages = defineMessages('mobile.server.sites', {
   'mobile.server.sites.openFailed': 'Could not open this site. Try again.',
   'mobile.server.sites.deleteTitle': 'Delete {hostname}?',
   'mobile.server.sites.deleteDescription':
-    'The site goes offline for everyone. You can’t undo this.',
+    'The site will go offline for everyone. You can’t undo this.',
   'mobile.server.sites.deleteFailed': 'Could not delete the site. Try again.',
   'mobile.server.sites.unsupported': 'Update Dovik on this server to see its sites.',
 });

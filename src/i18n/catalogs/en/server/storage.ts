@@ -28,9 +28,10 @@ export const messages = defineMessages('mobile.server.storage', {
   'mobile.server.storage.clearCategory': 'Clear {category}',
   'mobile.server.storage.clearTitle.caches': 'Clear cached server files?',
   'mobile.server.storage.clearBody.caches':
-    'These are copies of server files. Dovik downloads them again when you open them.',
+    'These are copies of server files. Dovik will download them again when you open them.',
   'mobile.server.storage.clearTitle.logs': 'Clear logs?',
-  'mobile.server.storage.clearBody.logs': 'These are diagnostic logs. New logs start right away.',
+  'mobile.server.storage.clearBody.logs':
+    'These are diagnostic logs. New logs will start right away.',
   'mobile.server.storage.clearFailed': 'Could not clear the data',
   'mobile.server.storage.clearFailedBody':
     'Dovik could not clear this data on the server. Try again.',

@@ -6,7 +6,7 @@ export const messages = defineMessages('mobile.server.transfer', {
   'mobile.server.transfer.lede':
     'Move your agents, their files and the server’s settings to another server.',
   'mobile.server.transfer.notMoved':
-    'Sign-ins do not move. Sign in to your providers again on the other server.',
+    'Sign-ins are not transferred. Sign in to your providers again on the other server.',
   'mobile.server.transfer.export': 'Export',
   'mobile.server.transfer.exportNote': 'Save agents and settings of this server to a file',
   'mobile.server.transfer.import': 'Import',
@@ -19,7 +19,7 @@ export const messages = defineMessages('mobile.server.transfer', {
   'mobile.server.transfer.exportAgents': 'Agents to export',
   'mobile.server.transfer.includeFiles': 'Include files',
   'mobile.server.transfer.includeFilesNote':
-    'Adds the files of these agents. The export then takes longer.',
+    'Adds these agents’ files. The export will take longer.',
   'mobile.server.transfer.includeSettings': 'Include server settings',
   'mobile.server.transfer.includeSettingsNote': 'Adds the settings of this server.',
   'mobile.server.transfer.contains': 'Contents',
@@ -55,7 +55,7 @@ export const messages = defineMessages('mobile.server.transfer', {
   'mobile.server.transfer.importAgents': 'Agents to import',
   'mobile.server.transfer.nameExists': 'This name is already in use here',
   'mobile.server.transfer.importSettings': 'Import server settings',
-  'mobile.server.transfer.importSettingsNote': 'Uses the settings from the file on this server.',
+  'mobile.server.transfer.importSettingsNote': 'Applies the settings in the file to this server.',
   'mobile.server.transfer.submit': { one: 'Import {count} agent', other: 'Import {count} agents' },
   'mobile.server.transfer.submitSettings': 'Import settings only',
   'mobile.server.transfer.importing': 'Importing…',

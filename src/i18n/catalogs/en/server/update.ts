@@ -28,18 +28,18 @@ export const messages = defineMessages('mobile.server.update', {
   'mobile.server.update.releaseUnavailable': 'This server can’t check for updates.',
   'mobile.server.update.dialog.offerTitle': 'Update {name} to version {version}?',
   'mobile.server.update.dialog.offerDescription':
-    '{name} now runs version {current}. It downloads the update and restarts.',
+    '{name} is running version {current}. It will download the update and restart.',
   'mobile.server.update.dialog.offerReadyDescription':
-    '{name} now runs version {current}. The update is downloaded and needs a restart.',
+    '{name} is running version {current}. The update has been downloaded and needs a restart.',
   'mobile.server.update.dialog.waitIdleDescription':
-    'The restart waits until the server is not in use.',
+    'The server will restart when it is not in use.',
   'mobile.server.update.dialog.restartWhenIdle': 'When not in use',
   'mobile.server.update.dialog.updateNow': 'Update now',
-  'mobile.server.update.scheduledTitle': '{name} restarts when it is not in use',
-  'mobile.server.update.scheduledNowTitle': '{name} restarts now',
+  'mobile.server.update.scheduledTitle': '{name} will restart when it is not in use',
+  'mobile.server.update.scheduledNowTitle': '{name} is restarting now',
   'mobile.server.update.automatic': '{name} installs this update automatically.',
   'mobile.server.update.requestedBy': '{member} asked for this update.',
-  'mobile.server.update.waitingFor': 'It waits for {reasons}.',
+  'mobile.server.update.waitingFor': 'Waiting for {reasons}.',
   // These end the sentence above.
   'mobile.server.update.reason.agentTurn': 'an agent to finish its turn',
   'mobile.server.update.reason.browserControl': 'someone to let go of a browser',

@@ -65,7 +65,7 @@ export const messages = defineMessages('mobile.server.vault', {
   'mobile.server.vault.billingNone': 'None',
   'mobile.server.vault.fillSites': 'Sites for this card',
   'mobile.server.vault.fillSitesFooter':
-    'Agents may enter the card on these sites. Tap a site to remove it.',
+    'Agents can enter the card on these sites. Tap a site to remove it.',
   'mobile.server.vault.removeSite': 'Remove {site}',
   'mobile.server.vault.fullName': 'Full name',
   'mobile.server.vault.address': 'Address',
@@ -104,6 +104,7 @@ export const messages = defineMessages('mobile.server.vault', {
   'mobile.server.vault.saveFailed': 'Could not save your changes. Try again.',
   'mobile.server.vault.delete': 'Delete',
   'mobile.server.vault.deleteTitle': 'Delete this from the vault?',
-  'mobile.server.vault.deleteBody': 'Agents on {host} can no longer use it. You can’t undo this.',
+  'mobile.server.vault.deleteBody':
+    'Agents on {host} will no longer be able to use it. You can’t undo this.',
   'mobile.server.vault.deleteConfirm': 'Delete',
 });

@@ -24,14 +24,14 @@ export const messages = defineMessages('mobile.settings', {
     'To use offline recognition again, you will have to download it again.',
   'mobile.settings.dictation.language': 'Language',
   'mobile.settings.dictation.automatic': 'Same as phone',
-  'mobile.settings.dictation.footer': 'The language that you speak while you dictate.',
+  'mobile.settings.dictation.footer': 'The language that you dictate in.',
 
   'mobile.settings.voice.engine.title': 'Read aloud with',
   'mobile.settings.voice.engine.supertonic': 'Offline voices',
   'mobile.settings.voice.engine.supertonicReady': '{voice}, works without the internet',
   'mobile.settings.voice.engine.supertonicMissing': 'Needs a download of {size}',
   'mobile.settings.voice.engine.elevenLabs': 'ElevenLabs voices',
-  'mobile.settings.voice.engine.elevenLabsNoKey': 'Needs a key of your own account',
+  'mobile.settings.voice.engine.elevenLabsNoKey': 'Needs a key from your own account',
   'mobile.settings.voice.engine.footer':
     'Used when you talk with an agent, and by “Read aloud” in a chat.',
   'mobile.settings.voice.voice': 'Voice',

@@ -7,8 +7,8 @@ export const messages = defineMessages('mobile.workflow.add', {
   'mobile.workflow.add.llm': 'An AI model writes a reply',
   'mobile.workflow.add.condition': 'Takes one of two paths',
   'mobile.workflow.add.approval': 'Waits until someone says yes',
-  'mobile.workflow.add.prompt': 'Tells the next step something',
-  'mobile.workflow.add.output': 'Tells you what came out',
+  'mobile.workflow.add.prompt': 'Passes text to the next step',
+  'mobile.workflow.add.output': 'Gives you the result',
   'mobile.workflow.add.oneCondition':
     'A workflow can have one condition, and not inside “If yes” or “If no”.',
 });

@@ -6,7 +6,7 @@ export const messages = defineMessages('mobile.workflow.detail', {
   'mobile.workflow.detail.loadFailed': 'Could not load the workflow. Try again.',
   'mobile.workflow.detail.gone': 'This workflow no longer exists.',
   'mobile.workflow.detail.starting': 'Starting…',
-  'mobile.workflow.detail.waits': 'Run {number} waits for you',
+  'mobile.workflow.detail.waits': 'Run {number} is waiting for you',
   'mobile.workflow.detail.newerApp': 'Update the app to see and edit all of this workflow.',
   'mobile.workflow.detail.stepsTitle': 'Steps',
   'mobile.workflow.detail.canvasOrder':

@@ -10,7 +10,8 @@ export const messages = defineMessages('mobile.workflow.problem', {
   'mobile.workflow.problem.promptTarget': 'Add a step after this prompt.',
   'mobile.workflow.problem.annotation':
     'A line joins this step and a note. Remove it on a computer.',
-  'mobile.workflow.problem.port': 'This step can’t use what leads to it. Change it on a computer.',
+  'mobile.workflow.problem.port':
+    'This step can’t use the input that it gets. Change it on a computer.',
   'mobile.workflow.problem.branch':
     'The line to this step needs an answer, yes or no. Change it on a computer.',
   'mobile.workflow.problem.duplicate':

@@ -10,7 +10,7 @@ export const messages = defineMessages('mobile.workflow.step', {
   'mobile.workflow.step.computerOnly': 'Edit this step on a computer',
   'mobile.workflow.step.gone': 'This step no longer exists',
   'mobile.workflow.step.agent': 'Who does it',
-  'mobile.workflow.step.agentHint': 'It works on the task with all that it knows and can do.',
+  'mobile.workflow.step.agentHint': 'It uses everything that it knows and can do.',
   'mobile.workflow.step.noAgents': 'This server has no agents yet.',
   'mobile.workflow.step.task': 'Task',
   'mobile.workflow.step.model': 'Model',
@@ -18,7 +18,7 @@ export const messages = defineMessages('mobile.workflow.step', {
   'mobile.workflow.step.modelsFailed': 'Could not load the other models.',
   'mobile.workflow.step.effort': 'Reasoning effort',
   'mobile.workflow.step.prompt': 'Prompt',
-  'mobile.workflow.step.rule': 'What has to be true?',
+  'mobile.workflow.step.rule': 'What must be true?',
   'mobile.workflow.step.ruleHint':
     'If it’s true, the steps under “If yes” run. If not, those under “If no” do.',
   'mobile.workflow.step.question': 'Question',

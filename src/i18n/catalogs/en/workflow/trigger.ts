@@ -2,7 +2,7 @@ import { defineMessages } from '#/source-texts/translate';
 
 /** What starts a workflow. */
 export const messages = defineMessages('mobile.workflow.trigger', {
-  'mobile.workflow.trigger.manual': 'By hand',
+  'mobile.workflow.trigger.manual': 'Manually',
   'mobile.workflow.trigger.manualHint': 'Starts when someone runs it',
   'mobile.workflow.trigger.schedule': 'On a schedule',
   'mobile.workflow.trigger.scheduleHint': 'Starts at the times you choose',
