@@ -83,12 +83,16 @@ test('at midnight another day begins, also for who comes back to the app', async
   app,
 }) => {
   await openToday(page, app);
+  // The new day may have a run of its own.
+  const finished = row(page, 'Morning round').filter({ hasText: 'Completed' });
+  await tab(page, 'Schedule').click();
+  await expect(finished).toBeVisible();
   await tab(page, 'Done').click();
   await expect(row(page, 'Press list for Tuesday')).toBeVisible();
   await expect(page.getByText(await skipToDay(page))).toBeVisible();
   await expect(page.getByText('Nothing finished yet today')).toBeVisible();
   await tab(page, 'Schedule').click();
-  await expect(row(page, 'Morning round')).toHaveCount(0);
+  await expect(finished).toHaveCount(0);
   await expect(row(page, 'Watch the price of the early train').first()).toContainText('Paused');
   await expect(page.getByText(/^0 of \d+ routine runs done$/)).toBeVisible();
 });
