@@ -91,8 +91,8 @@ export const messages: Catalog = {
   'mobile.agent.browserProfile.saveFailed':
     'No se pudo cambiar el perfil de navegador. Inténtalo de nuevo.',
   'mobile.agent.busyMessage.label': 'Lee los mensajes',
-  'mobile.agent.busyMessage.hostDefaultQueue': 'Tras el turno (por defecto)',
-  'mobile.agent.busyMessage.hostDefaultSteer': 'Al momento (por defecto)',
+  'mobile.agent.busyMessage.hostDefaultQueue': 'Tras el turno (por defecto)',
+  'mobile.agent.busyMessage.hostDefaultSteer': 'Al momento (por defecto)',
   'mobile.agent.busyMessage.queue': 'Tras el turno',
   'mobile.agent.busyMessage.steer': 'Al momento',
   'mobile.agent.busyMessage.footer':
@@ -129,11 +129,11 @@ export const messages: Catalog = {
   'mobile.agent.files.downloading': 'Descargando…',
   'mobile.agent.files.removeTitle': '¿Quitar este archivo?',
   'mobile.agent.files.removeBody':
-    '{name} desaparece de esta lista. El mensaje con el que llegó sigue en el chat.',
+    '{name} desaparecerá de esta lista. El mensaje con el que llegó seguirá en el chat.',
   'mobile.agent.files.removeNamed': 'Quitar {name}',
   'mobile.agent.files.deleteTitle': '¿Eliminar este archivo?',
   'mobile.agent.files.deleteBody':
-    '{name} se elimina del disco del servidor. Los mensajes que lo llevaban siguen en el chat, sin el archivo.',
+    '{name} se eliminará del disco del servidor. Los mensajes que lo llevaban seguirán en el chat, sin el archivo.',
   'mobile.agent.files.deleteNamed': 'Eliminar {name}',
   'mobile.agent.files.keep': 'Conservar',
   'mobile.agent.files.deleteFailed': 'No se pudo eliminar el archivo',
@@ -160,7 +160,7 @@ export const messages: Catalog = {
   'mobile.agent.folders.remove': 'Quitar {folder}',
   'mobile.agent.folders.removeTitle': '¿Quitar {folder}?',
   'mobile.agent.folders.removeBody':
-    '{agent} ya no podrá usar {folder}. La carpeta sigue donde está.',
+    '{agent} ya no podrá usar {folder}. La carpeta seguirá donde está.',
   'mobile.agent.folders.excluded': 'Carpetas excluidas',
   'mobile.agent.folders.exclude': 'Excluir una carpeta',
   'mobile.agent.folders.excludedIn': 'En {folder}',
@@ -218,7 +218,7 @@ export const messages: Catalog = {
   'mobile.agent.home.serverTitle': 'Chats en {name}',
   'mobile.agent.home.noServers': 'Aún no hay servidores',
   'mobile.agent.home.noServersBody':
-    'Instala Dovik en tu equipo e inicia sesión allí con la misma cuenta, o pide a alguien que te invite a su servidor.',
+    'Instala Dovik en tu PC o Mac e inicia sesión allí con la misma cuenta, o pide a alguien que te invite a su servidor.',
   'mobile.agent.home.openServers': 'Ver servidores',
   'mobile.agent.home.serversFailedBody':
     'No se pudieron cargar tus servidores. Inténtalo de nuevo.',
@@ -308,7 +308,7 @@ export const messages: Catalog = {
   'mobile.agent.menu.copyId': 'Copiar ID',
   'mobile.agent.menu.duplicate': 'Duplicar',
   'mobile.agent.menu.deleteTitle': '¿Eliminar el agente {name}?',
-  'mobile.agent.menu.deleteBody': 'El agente se elimina de este servidor.',
+  'mobile.agent.menu.deleteBody': 'El agente se eliminará de este servidor.',
   'mobile.agent.menu.deleteFailed': 'No se pudo eliminar el agente',
   'mobile.agent.menu.duplicateFailed': 'No se pudo duplicar el agente',
   'mobile.agent.menu.hideFailed': 'No se pudo ocultar el agente',
@@ -319,7 +319,7 @@ export const messages: Catalog = {
     'En un chat nuevo, el agente empieza de cero, sin lo que se dijo antes. Tus mensajes y sus recuerdos se conservan.',
   'mobile.agent.newChat.confirmTitle': '¿Empezar un chat nuevo con {name}?',
   'mobile.agent.newChat.confirmBody':
-    'El agente ya no sabrá lo que se dijo en este chat. Tus mensajes y sus recuerdos se conservan.',
+    'El agente ya no sabrá lo que se dijo en este chat. Tus mensajes y sus recuerdos se conservarán.',
   'mobile.agent.newChat.confirm': 'Empezar',
   'mobile.agent.newChat.failed': 'No se pudo empezar un chat nuevo',
   'mobile.agent.newChat.failedBody':
@@ -536,9 +536,9 @@ export const messages: Catalog = {
   'mobile.agent.skill.uninstallNamed': 'Quitar {name}',
   'mobile.agent.skill.uninstallTitle': '¿Quitar {name}?',
   'mobile.agent.skill.uninstallBody':
-    'Dovik le quita la habilidad al agente. El historial de chats se conserva.',
+    'Dovik le quitará la habilidad al agente. El historial de chats se conservará.',
   'mobile.agent.skill.uninstallModifiedBody':
-    'Esta habilidad se modificó en el espacio de trabajo del agente. Si la quitas, también se eliminan esos archivos. El historial de chats se conserva.',
+    'Esta habilidad se modificó en el espacio de trabajo del agente. También se eliminarán esos archivos. El historial de chats se conservará.',
   'mobile.agent.skill.uninstalling': 'Quitando…',
   'mobile.agent.skill.uninstallFailed': 'No se pudo quitar {name}',
   'mobile.agent.skill.enableFailed': 'No se pudo activar {name}',
@@ -558,7 +558,7 @@ export const messages: Catalog = {
   'mobile.agent.tables.deleteNamed': 'Eliminar {name}',
   'mobile.agent.tables.deleteTitle': '¿Eliminar {name}?',
   'mobile.agent.tables.deleteBody':
-    'La tabla y sus registros se eliminan para todos los agentes. Esta acción no se puede deshacer.',
+    'La tabla y sus registros se eliminarán para todos los agentes. Esta acción no se puede deshacer.',
   'mobile.agent.tables.keep': 'Conservar',
   'mobile.agent.tables.deleteFailed': 'No se pudo eliminar la tabla',
   'mobile.agent.tables.deleteFailedBody':
@@ -566,7 +566,7 @@ export const messages: Catalog = {
   'mobile.agent.tables.unsupported':
     'Actualiza Dovik en este servidor para ver las tablas compartidas.',
   'mobile.agent.taskLimit.label': 'Hilos al mismo tiempo',
-  'mobile.agent.taskLimit.default': '{count} (por defecto)',
+  'mobile.agent.taskLimit.default': '{count} (por defecto)',
   'mobile.agent.taskLimit.footer':
     'En cuántos hilos trabaja este agente al mismo tiempo. Los demás esperan.',
   'mobile.agent.taskLimit.oneTurn':
@@ -638,7 +638,7 @@ export const messages: Catalog = {
   'mobile.agent.webhook.rotate': 'Crear una clave nueva',
   'mobile.agent.webhook.rotateTitle': '¿Crear una clave de firma nueva?',
   'mobile.agent.webhook.rotateBody':
-    'La clave actual deja de funcionar y el servidor rechaza las solicitudes que la usen.',
+    'La clave actual dejará de funcionar y el servidor rechazará las solicitudes que la usen.',
   'mobile.agent.webhook.rotateConfirm': 'Crear',
   'mobile.agent.webhook.rotateFailed': 'No se pudo crear una clave nueva. Inténtalo de nuevo.',
   'mobile.agent.webhook.events': 'Eventos',

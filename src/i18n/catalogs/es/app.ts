@@ -62,7 +62,7 @@ export const messages: Catalog = {
   'mobile.appLock.lock.signOut': 'Cerrar sesión',
   'mobile.appLock.lock.signOutTitle': '¿Cerrar sesión?',
   'mobile.appLock.lock.signOutBody':
-    'Esto quita el bloqueo y elimina tus chats de este teléfono. Los recuperas al iniciar sesión de nuevo.',
+    'Se quitará el bloqueo y tus chats se eliminarán de este teléfono. Los recuperarás al iniciar sesión de nuevo.',
   'mobile.appLock.lock.signedOut': 'Se cerró la sesión tras demasiados PIN incorrectos',
   'mobile.appPage.malformedAnswer':
     'No se pudo leer la respuesta del servidor. Inténtalo de nuevo.',

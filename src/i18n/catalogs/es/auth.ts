@@ -40,19 +40,19 @@ export const messages: Catalog = {
   'mobile.auth.error.alreadySignedIn':
     'En este teléfono ya hay una sesión iniciada. Cierra la aplicación y ábrela de nuevo para continuar.',
   'mobile.auth.error.codeExpired':
-    'Este código ha caducado o ya se usó. Muestra uno nuevo en tu equipo.',
+    'Este código ha caducado o ya se usó. Muestra uno nuevo en tu PC o Mac.',
   'mobile.auth.error.codeOutdated':
-    'Este código viene de una versión antigua de Dovik. Actualiza Dovik en tu equipo y muestra un código nuevo.',
+    'Este código viene de una versión antigua de Dovik. Actualiza Dovik en tu PC o Mac y muestra un código nuevo.',
   'mobile.auth.error.connectionInProgress':
     'Ya se está iniciando tu sesión. Espera un momento a que termine.',
   'mobile.auth.error.desktopSession':
     'Cierra la sesión de este equipo en Dovik, en el propio equipo.',
   'mobile.auth.error.desktopUnreachable':
-    'No se pudo conectar con tu equipo. Conecta este teléfono a la misma red e inténtalo de nuevo.',
+    'No se pudo conectar con tu PC o Mac. Conecta este teléfono a la misma red e inténtalo de nuevo.',
   'mobile.auth.error.disconnectFailed':
     'No se pudo cerrar la sesión de este dispositivo. Inténtalo de nuevo.',
   'mobile.auth.error.invalidCode':
-    'Esto no sirve para conectar un teléfono. Usa el código o el enlace que muestra Dovik en tu equipo.',
+    'Esto no sirve para conectar un teléfono. Usa el código o el enlace que muestra Dovik en tu PC o Mac.',
   'mobile.auth.error.nameLength': 'Escribe un nombre de hasta 80 caracteres visibles.',
   'mobile.auth.error.photoConflict':
     'Tu perfil se cambió al mismo tiempo en otro lugar. Inténtalo de nuevo.',
@@ -77,11 +77,12 @@ export const messages: Catalog = {
   'mobile.auth.signIn.subtitle': 'Elige cómo quieres iniciar sesión.',
   'mobile.auth.signIn.emailButton': 'Recibir un código por correo',
   'mobile.auth.signIn.helpTitle': '¿Dónde está el código QR?',
-  'mobile.auth.signIn.helpStep1': '1. Abre Dovik en tu equipo.',
+  'mobile.auth.signIn.helpStep1': '1. Abre Dovik en tu PC o Mac.',
   'mobile.auth.signIn.helpStep2': '2. Elige la opción de conectar un teléfono.',
   'mobile.auth.signIn.helpStep3': '3. Escanea el código que aparece.',
   'mobile.auth.camera.title': 'Deja que Dovik use la cámara',
-  'mobile.auth.camera.pairingReason': 'La cámara lee el código QR de tu equipo. No se graba nada.',
+  'mobile.auth.camera.pairingReason':
+    'La cámara lee el código QR de tu PC o Mac. No se graba nada.',
   'mobile.auth.camera.invitationReason':
     'La cámara lee el código QR de tu invitación. No se graba nada.',
   'mobile.auth.camera.blocked':
@@ -91,7 +92,8 @@ export const messages: Catalog = {
   'mobile.auth.scanner.scanAgain': 'Escanear de nuevo',
   'mobile.auth.scanner.connecting': 'Código encontrado. Iniciando sesión…',
   'mobile.auth.scanner.connectFailed': 'No se pudo conectar',
-  'mobile.auth.scanner.connectFallback': 'Muestra un código nuevo en tu equipo y escanea de nuevo.',
+  'mobile.auth.scanner.connectFallback':
+    'Muestra un código nuevo en tu PC o Mac y escanea de nuevo.',
   'mobile.auth.scanner.cameraFailed':
     'No se pudo iniciar la cámara. Cierra las otras aplicaciones que la usen y escanea de nuevo.',
   'mobile.auth.scanner.scanInvitation': 'Apunta la cámara al código QR de tu invitación.',

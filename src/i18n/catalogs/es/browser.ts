@@ -51,7 +51,7 @@ export const messages: Catalog = {
   'mobile.more.browser.secretNote': '{name} necesita una contraseña o un código para {origin}.',
   'mobile.more.browser.stop': 'Detener',
   'mobile.more.browser.stopTitle': '¿Detener aquí?',
-  'mobile.more.browser.stopBody': 'La pestaña se cierra y {name} no puede seguir en ella.',
+  'mobile.more.browser.stopBody': 'La pestaña se cerrará y {name} no podrá seguir en ella.',
   'mobile.browser.open': 'Abrir el navegador',
   'mobile.browser.liveView': '{title}, imagen en vivo',
   'mobile.browser.reconnect': 'Reconectar',

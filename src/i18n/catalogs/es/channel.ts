@@ -47,7 +47,7 @@ export const messages: Catalog = {
   'mobile.channel.form.delete': 'Eliminar canal',
   'mobile.channel.form.deleteTitle': '¿Eliminar este canal?',
   'mobile.channel.form.deleteBody':
-    'El canal desaparece de la lista de todos. Puedes recuperarlo desde los canales eliminados.',
+    'El canal desaparecerá de la lista de todos. Podrás recuperarlo desde los canales eliminados.',
   'mobile.channel.form.unavailable': 'Podrás seguir cuando el servidor vuelva a estar en línea.',
   'mobile.channel.form.gone': 'Este canal ya no está.',
   'mobile.channel.form.saveFailed': 'El servidor no pudo hacerlo. Inténtalo de nuevo.',
@@ -81,7 +81,7 @@ export const messages: Catalog = {
   },
   'mobile.channel.list.deleteTitle': '¿Eliminar el canal {name}?',
   'mobile.channel.list.deleteBody':
-    'El canal desaparece de la lista de todos. Puedes recuperarlo desde los canales eliminados.',
+    'El canal desaparecerá de la lista de todos. Podrás recuperarlo desde los canales eliminados.',
   'mobile.channel.list.deleteFailed': 'No se pudo eliminar el canal',
   'mobile.channel.list.deleteFailedBody': 'El servidor no pudo hacerlo. Inténtalo de nuevo.',
 };

@@ -24,9 +24,10 @@ export const messages: Catalog = {
   'mobile.chat.approval.network': 'Usar la red',
   'mobile.chat.approval.read': 'Leer {path}',
   'mobile.chat.approval.write': 'Modificar {path}',
-  'mobile.chat.approval.effect.command': 'Si lo permites, {name} ejecuta este comando en {server}.',
+  'mobile.chat.approval.effect.command':
+    'Si lo permites, {name} ejecutará este comando en {server}.',
   'mobile.chat.approval.effect.fileChange':
-    'Si lo permites, {name} modifica estos archivos en {server}.',
+    'Si lo permites, {name} modificará estos archivos en {server}.',
   'mobile.chat.approval.effect.permissions': 'Si lo permites, {name} podrá hacer esto en {server}.',
   'mobile.chat.approval.partial':
     'Este teléfono no puede mostrar todo lo que pide {name}. Permítelo en {server} o deniégalo aquí.',
@@ -380,18 +381,18 @@ export const messages: Catalog = {
   'mobile.chat.queue.addFiles': 'Añadir archivos',
   'mobile.chat.queue.addPhotos': 'Añadir fotos',
   'mobile.chat.queue.addedOnPhone': 'Nuevo',
-  'mobile.chat.queue.agentWaits': 'El agente no recibe el mensaje hasta que termines.',
+  'mobile.chat.queue.agentWaits': 'El agente no recibirá el mensaje hasta que termines.',
   'mobile.chat.queue.uploadingFiles': 'Enviando archivos · {progress} de {total}',
   'mobile.chat.queue.saveUnconfirmed':
     'El servidor aún no ha confirmado tus cambios. Guarda otra vez para asegurarte.',
   'mobile.chat.queue.cancelEdit': 'Cancelar la edición',
   'mobile.chat.queue.discardTitle': '¿Descartar tus cambios?',
-  'mobile.chat.queue.discardMessage': 'El mensaje se queda como estaba.',
+  'mobile.chat.queue.discardMessage': 'El mensaje se quedará como estaba.',
   'mobile.chat.queue.keepEditing': 'Seguir editando',
   'mobile.chat.queue.discard': 'Descartar',
   'mobile.chat.queue.stillHoldingTitle': 'El mensaje sigue retenido',
   'mobile.chat.queue.stillHoldingMessage':
-    'No se pudo avisar al servidor de que has terminado. Hasta que lo sepa, el agente no recibe este mensaje.',
+    'No se pudo avisar al servidor de que has terminado. Hasta que lo sepa, el agente no recibirá este mensaje.',
   'mobile.chat.queue.leaveAnyway': 'Salir de todos modos',
   'mobile.chat.queue.maybeSavedTitle': 'Puede que tus cambios ya estén guardados',
   'mobile.chat.queue.maybeSavedMessage':
@@ -481,7 +482,7 @@ export const messages: Catalog = {
   'mobile.chat.threads.delete.action': 'Eliminar hilo',
   'mobile.chat.threads.delete.title': '¿Eliminar este hilo?',
   'mobile.chat.threads.delete.body':
-    'Sus mensajes se eliminan para todas las personas de este servidor.',
+    'Sus mensajes se eliminarán para todas las personas de este servidor.',
   'mobile.chat.threads.error.rename': 'No se pudo guardar el nombre nuevo. Inténtalo de nuevo.',
   'mobile.chat.threads.error.delete': 'No se pudo eliminar el hilo. Inténtalo de nuevo.',
   'mobile.chat.threads.draftNote': 'Tu primer mensaje empieza un hilo nuevo con {name}.',

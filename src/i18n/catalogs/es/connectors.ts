@@ -71,9 +71,9 @@ export const messages: Catalog = {
   'mobile.server.connectors.discord.disconnectTitle': '¿Desconectar {workspace}?',
   'mobile.server.connectors.discord.disconnectBody':
     'Los agentes de {host} dejarán de responder mensajes en {workspace}.',
-  'mobile.server.connectors.discord.disconnectKept': 'Tus agentes siguen en el servidor.',
+  'mobile.server.connectors.discord.disconnectKept': 'Tus agentes seguirán en el servidor.',
   'mobile.server.connectors.discord.disconnectDeleted':
-    'También se elimina el agente que respondía allí.',
+    'También se eliminará el agente que respondía allí.',
   'mobile.server.connectors.discord.installFailed':
     'No se pudo conectar Discord. Inténtalo de nuevo.',
   'mobile.server.connectors.github.title': 'GitHub',
@@ -175,9 +175,9 @@ export const messages: Catalog = {
   'mobile.server.connectors.slack.disconnectTitle': '¿Desconectar {workspace}?',
   'mobile.server.connectors.slack.disconnectBody':
     'Los agentes de {host} dejarán de responder mensajes en {workspace}.',
-  'mobile.server.connectors.slack.disconnectKept': 'Tus agentes siguen en el servidor.',
+  'mobile.server.connectors.slack.disconnectKept': 'Tus agentes seguirán en el servidor.',
   'mobile.server.connectors.slack.disconnectDeleted':
-    'También se elimina el agente que respondía allí.',
+    'También se eliminará el agente que respondía allí.',
   'mobile.server.connectors.slack.installFailed': 'No se pudo conectar Slack. Inténtalo de nuevo.',
   'mobile.server.connectors.telegram.title': 'Telegram',
   'mobile.server.connectors.telegram.summary': 'Deja que los agentes respondan en Telegram',
@@ -219,8 +219,8 @@ export const messages: Catalog = {
   'mobile.server.connectors.telegram.disconnectTitle': '¿Desconectar {chat}?',
   'mobile.server.connectors.telegram.disconnectBody':
     'El agente dejará de responder mensajes en {chat}.',
-  'mobile.server.connectors.telegram.disconnectKept': 'Tus agentes siguen en el servidor.',
-  'mobile.server.connectors.telegram.disconnectDeleted': 'También se elimina el agente.',
+  'mobile.server.connectors.telegram.disconnectKept': 'Tus agentes seguirán en el servidor.',
+  'mobile.server.connectors.telegram.disconnectDeleted': 'También se eliminará el agente.',
   'mobile.server.connectors.onServer': 'En {name}',
   'mobile.server.connectors.notSetUp': 'Sin configurar',
   'mobile.server.connectors.available': 'Conectores disponibles',

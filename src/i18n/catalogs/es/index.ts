@@ -15,11 +15,12 @@
  * People: no participle that shows whether the user is a man or a woman ("Has iniciado sesión").
  * Names may be of any gender: no adjective or article goes with them; a noun, a verb or a colon does.
  * Times stand without an article ("hasta {end}"), since it would be "las 9:00" but "la 1:00".
- * What waits for something is told in the future: "Se enviará cuando vuelva", not "Se envía cuando vuelva".
+ * What follows a press or waits for something is told in the future: "Se eliminará", "Se enviará cuando vuelva".
  * A state that has no subject: "Esperando tu respuesta", since "Espera tu respuesta" reads as an order.
  *
  * One word for each thing:
  * - server: servidor. computer: equipo. cloud server: servidor en la nube. device: dispositivo.
+ *   On the way to the first server: PC o Mac, since "equipo" is first of all a team.
  * - phone: teléfono. agent: agente. lead agent: agente principal. chat: chat. thread: hilo. channel: canal.
  * - section: sección. message: mensaje. reply: respuesta. picture: imagen. waiting message: mensaje en espera.
  * - turn: turno. task: tarea. step: paso. request: solicitud. question: pregunta. approval: aprobación.

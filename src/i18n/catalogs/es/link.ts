@@ -2,7 +2,7 @@ import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
   'mobile.link.connectFailed':
-    'No se pudo conectar. Obtén un código o un enlace nuevo en Dovik, en tu equipo.',
+    'No se pudo conectar. Obtén un código o un enlace nuevo en Dovik, en tu PC o Mac.',
   'mobile.link.invite.signInTitle': 'Tienes una invitación',
   'mobile.link.invite.signInDescription':
     'Inicia sesión para ver la invitación y unirte al servidor.',
@@ -12,9 +12,9 @@ export const messages: Catalog = {
     'Inicia sesión para ver el agente compartido y añadirlo.',
   'mobile.link.template.error.unsupported':
     'Actualiza Dovik en este servidor para añadirle agentes compartidos.',
-  'mobile.link.pairing.title': 'Conecta tu equipo',
+  'mobile.link.pairing.title': 'Conecta tu PC o Mac',
   'mobile.link.pairing.description':
-    'Este enlace inicia sesión en tu teléfono con la cuenta de un equipo. Sigue solo si lo abriste tú.',
+    'Con este enlace, tu teléfono inicia sesión con la cuenta de un PC o Mac. Sigue solo si lo abriste tú.',
   'mobile.link.pairing.alreadySignedIn':
     'En este teléfono ya hay una sesión iniciada. Para usar este enlace, cierra sesión y ábrelo de nuevo.',
   'mobile.link.pairing.accountService':

@@ -16,7 +16,7 @@ export const messages: Catalog = {
   'mobile.mailbox.allow': 'Permitir',
   'mobile.mailbox.block': 'Bloquear',
   'mobile.mailbox.decide':
-    'Permitir: tus agentes reciben este correo y todos los siguientes de este remitente.\n\nBloquear: no reciben ninguno.',
+    'Permitir: tus agentes recibirán este correo y todos los siguientes de este remitente.\n\nBloquear: no recibirán ninguno.',
   'mobile.mailbox.noSubject': 'Sin asunto',
   'mobile.mailbox.inbox': 'Recibidos',
   'mobile.mailbox.empty': 'Aún no hay correos',

@@ -22,7 +22,7 @@ export const messages: Catalog = {
   'mobile.server.acpRegistry.update': 'Actualizar',
   'mobile.server.acpRegistry.installTitle': '¿Instalar {name}?',
   'mobile.server.acpRegistry.installBody':
-    'El servidor descarga este agente y lo ejecuta como “{id}”. Instala solo agentes en los que confíes.',
+    'El servidor descargará este agente y lo ejecutará como “{id}”. Instala solo agentes en los que confíes.',
   'mobile.server.acpRegistry.installFailed': 'No se pudo instalar el agente. Inténtalo de nuevo.',
   'mobile.server.acpRegistry.updateFailed': 'No se pudo actualizar el agente. Inténtalo de nuevo.',
   'mobile.server.acpRegistry.cancelTitle': '¿Detener la instalación de {name}?',
@@ -376,5 +376,5 @@ export const messages: Catalog = {
   'mobile.server.providers.removeAccount': 'Quitar cuenta',
   'mobile.server.providers.removeAccountTitle': '¿Quitar {name}?',
   'mobile.server.providers.removeAccountBody':
-    'El servidor cierra la sesión de esta cuenta. Los agentes que la usan necesitarán otra.',
+    'El servidor cerrará la sesión de esta cuenta. Los agentes que la usan necesitarán otra.',
 };

@@ -30,11 +30,11 @@ export const messages: Catalog = {
     'Al borrarlos, el perfil cierra sesión en todos los sitios. El perfil se conserva.',
   'mobile.server.browserProfiles.clearTitle': '¿Borrar los datos de {name}?',
   'mobile.server.browserProfiles.clearBody':
-    'Se eliminan sus cookies y se cierra su sesión en todos los sitios.',
+    'Se eliminarán sus cookies y se cerrará su sesión en todos los sitios.',
   'mobile.server.browserProfiles.delete': 'Eliminar perfil',
   'mobile.server.browserProfiles.deleteTitle': '¿Eliminar {name}?',
   'mobile.server.browserProfiles.deleteBody':
-    'Se elimina el perfil con sus inicios de sesión, cookies y pestañas.',
+    'Se eliminará el perfil con sus inicios de sesión, cookies y pestañas.',
   'mobile.server.browserProfiles.deleteAgents': 'Agentes que lo usan: {agents}.',
   'mobile.server.browserProfiles.limit':
     'Un servidor puede tener {limit} perfiles de navegador. Elimina uno para añadir otro.',
@@ -266,7 +266,7 @@ export const messages: Catalog = {
   'mobile.server.members.remove': 'Quitar miembro',
   'mobile.server.members.removeTitle': '¿Quitar a {name}?',
   'mobile.server.members.removeBody':
-    'Esta persona pierde el acceso a {server}. Necesitará una nueva invitación para volver a unirse.',
+    'Esta persona perderá el acceso a {server}. Necesitará una nueva invitación para volver a unirse.',
   'mobile.server.members.invitePeople': 'Invitar a personas',
   'mobile.server.members.inviteNotAllowed':
     'Solo un propietario o un administrador puede invitar a personas.',
@@ -344,7 +344,7 @@ export const messages: Catalog = {
     'Otra persona acaba de cambiar los roles. Míralos e inténtalo de nuevo.',
   'mobile.server.roles.delete': 'Eliminar rol',
   'mobile.server.roles.deleteTitle': '¿Eliminar {name}?',
-  'mobile.server.roles.deleteBody': 'Los miembros con este rol pierden el acceso que les da.',
+  'mobile.server.roles.deleteBody': 'Los miembros con este rol perderán el acceso que les da.',
   'mobile.server.roles.gone': 'Este rol ya no existe.',
   'mobile.server.roles.memberTitle': 'Roles de {name}',
   'mobile.server.roles.memberHint': 'Los roles de un miembro deciden qué agentes puede usar.',
@@ -439,7 +439,7 @@ export const messages: Catalog = {
   'mobile.server.settings.restarting': 'Reiniciando…',
   'mobile.server.settings.restartTitle': '¿Reiniciar {name}?',
   'mobile.server.settings.restartBody':
-    'Tarda más o menos un minuto. Los agentes dejan lo que están haciendo y los miembros pierden la conexión hasta que vuelva el servidor. Los archivos y los chats se conservan.',
+    'Tardará más o menos un minuto. Los agentes dejarán lo que están haciendo y los miembros perderán la conexión hasta que vuelva el servidor. Los archivos y los chats se conservarán.',
   'mobile.server.settings.restartConfirm': 'Reiniciar',
   'mobile.server.settings.restarted': '{name} se está reiniciando.',
   'mobile.server.settings.leave': 'Salir del servidor',
@@ -448,7 +448,7 @@ export const messages: Catalog = {
   'mobile.server.settings.remove': 'Quitar servidor',
   'mobile.server.settings.removeTitle': '¿Quitar {name}?',
   'mobile.server.settings.removeBody':
-    'El servidor se quita del servicio de cuentas para todos los miembros. Los archivos y chats de su equipo se conservan. Para usarlo de nuevo, regístralo en ese equipo.',
+    'El servidor se quitará del servicio de cuentas para todos los miembros. Los archivos y chats de su equipo se conservarán. Para usarlo de nuevo, regístralo en ese equipo.',
   'mobile.server.settings.name': 'Nombre del servidor',
   'mobile.server.settings.nameLength': 'Usa entre {min} y {max} caracteres.',
   'mobile.server.settings.logo': 'Logo del servidor',
@@ -491,7 +491,7 @@ export const messages: Catalog = {
   'mobile.server.settings.keyChanging': 'Cambiando la clave…',
   'mobile.server.settings.keyConfirmTitle': '¿Cambiar la clave de {name}?',
   'mobile.server.settings.keyConfirmBody':
-    'Hazlo si alguien copió o pudo ver el archivo de clave del servidor. La clave actual y la nueva firman el cambio, así que las aplicaciones vinculadas siguen vinculadas y pasan a la clave nueva cuando se conectan de nuevo. Los enlaces de vinculación anteriores al cambio dejan de funcionar.',
+    'Hazlo si alguien copió o pudo ver el archivo de clave del servidor. La clave actual y la nueva firman el cambio, así que las aplicaciones vinculadas seguirán vinculadas y pasarán a la clave nueva cuando se conecten de nuevo. Los enlaces de vinculación anteriores al cambio dejarán de funcionar.',
   'mobile.server.settings.keyConfirm': 'Cambiar',
   'mobile.server.settings.keyChangedNow':
     'Clave del servidor cambiada. Las aplicaciones de los miembros pasan a la clave nueva cuando se conectan de nuevo.',
@@ -525,7 +525,7 @@ export const messages: Catalog = {
   'mobile.server.sites.openFailed': 'No se pudo abrir este sitio. Inténtalo de nuevo.',
   'mobile.server.sites.deleteTitle': '¿Eliminar {hostname}?',
   'mobile.server.sites.deleteDescription':
-    'El sitio deja de estar en línea para todo el mundo. Esta acción no se puede deshacer.',
+    'El sitio dejará de estar en línea para todo el mundo. Esta acción no se puede deshacer.',
   'mobile.server.sites.deleteFailed': 'No se pudo eliminar el sitio. Inténtalo de nuevo.',
   'mobile.server.sites.unsupported': 'Actualiza Dovik en este servidor para ver sus sitios.',
   'mobile.server.storage.total': 'Dovik en {name}',
@@ -555,10 +555,10 @@ export const messages: Catalog = {
   'mobile.server.storage.clearCategory': 'Borrar {category}',
   'mobile.server.storage.clearTitle.caches': '¿Borrar las copias de archivos?',
   'mobile.server.storage.clearBody.caches':
-    'Son copias de archivos del servidor. Dovik las descarga de nuevo cuando las abres.',
+    'Son copias de archivos del servidor. Dovik las descargará de nuevo cuando las abras.',
   'mobile.server.storage.clearTitle.logs': '¿Borrar los registros?',
   'mobile.server.storage.clearBody.logs':
-    'Son registros de diagnóstico. Los nuevos empiezan enseguida.',
+    'Son registros de diagnóstico. Los nuevos empezarán enseguida.',
   'mobile.server.storage.clearFailed': 'No se pudieron borrar los datos',
   'mobile.server.storage.clearFailedBody':
     'Dovik no pudo borrar estos datos en el servidor. Inténtalo de nuevo.',
@@ -723,11 +723,11 @@ export const messages: Catalog = {
   'mobile.server.update.releaseUnavailable': 'Este servidor no puede buscar actualizaciones.',
   'mobile.server.update.dialog.offerTitle': '¿Actualizar {name} a la versión {version}?',
   'mobile.server.update.dialog.offerDescription':
-    '{name} funciona ahora con la versión {current}. Descarga la actualización y se reinicia.',
+    '{name} funciona ahora con la versión {current}. Descargará la actualización y se reiniciará.',
   'mobile.server.update.dialog.offerReadyDescription':
     '{name} funciona ahora con la versión {current}. La actualización está descargada y necesita un reinicio.',
   'mobile.server.update.dialog.waitIdleDescription':
-    'El reinicio espera hasta que nadie use el servidor.',
+    'El reinicio esperará hasta que nadie use el servidor.',
   'mobile.server.update.dialog.restartWhenIdle': 'Cuando nadie lo use',
   'mobile.server.update.dialog.updateNow': 'Actualizar ahora',
   'mobile.server.update.scheduledTitle': '{name} se reiniciará cuando nadie lo use',

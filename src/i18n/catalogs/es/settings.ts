@@ -17,7 +17,7 @@ export const messages: Catalog = {
   'mobile.settings.profile.signOut': 'Cerrar sesión',
   'mobile.settings.profile.signOutTitle': '¿Cerrar sesión?',
   'mobile.settings.profile.signOutBody':
-    'Tus chats se eliminan de este teléfono y vuelven cuando inicias sesión de nuevo. Tus agentes siguen trabajando.',
+    'Tus chats se eliminarán de este teléfono y volverán cuando inicies sesión de nuevo. Tus agentes seguirán trabajando.',
   'mobile.settings.sessions.title': 'Con sesión iniciada en tu cuenta',
   'mobile.settings.sessions.kindMobile': 'Teléfono',
   'mobile.settings.sessions.kindDesktop': 'Equipo',

@@ -48,18 +48,18 @@ export const messages: Catalog = {
   'mobile.start.welcome.privateBody':
     'Los chats y archivos viajan cifrados entre tu teléfono y tus propias máquinas.',
   'mobile.start.welcome.page': 'Página {page} de {count}',
-  'mobile.start.welcome.connect': 'Conectar tu equipo',
+  'mobile.start.welcome.connect': 'Conectar tu PC o Mac',
   'mobile.start.welcome.haveCode': 'Iniciar sesión de otra forma',
   'mobile.start.signIn.title': 'Iniciar sesión',
   'mobile.start.signIn.link': 'Pegar un enlace de vinculación',
   'mobile.start.connect.title': 'Escanea el código',
   'mobile.start.connect.intro':
-    'Abre Dovik en tu equipo y elige conectar un teléfono. Luego apunta la cámara al código.',
+    'Abre Dovik en tu PC o Mac y elige conectar un teléfono. Luego apunta la cámara al código.',
   'mobile.start.connect.looking': 'Buscando un código…',
   'mobile.start.connect.enterCode': 'Iniciar sesión de otra forma',
   'mobile.start.link.label': 'Enlace de vinculación',
   'mobile.start.link.description':
-    'Copia el enlace que muestra Dovik debajo del código QR en tu equipo y pégalo aquí.',
+    'Copia el enlace que muestra Dovik debajo del código QR en tu PC o Mac y pégalo aquí.',
   'mobile.start.link.placeholder': 'vosel-bot://mobile-connect…',
   'mobile.start.link.paste': 'Pegar',
   'mobile.start.link.clipboardEmpty':

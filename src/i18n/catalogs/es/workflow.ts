@@ -25,7 +25,7 @@ export const messages: Catalog = {
   'mobile.workflow.delete.confirm': 'Eliminar flujo',
   'mobile.workflow.delete.title': '¿Eliminar “{name}”?',
   'mobile.workflow.delete.body':
-    'Deja de ejecutarse para todas las personas de este servidor y también se eliminan sus ejecuciones anteriores.',
+    'Dejará de ejecutarse para todas las personas de este servidor y también se eliminarán sus ejecuciones anteriores.',
   'mobile.workflow.delete.failed': 'No se pudo eliminar el flujo',
   'mobile.workflow.detail.steps': { one: '{count} paso', other: '{count} pasos' },
   'mobile.workflow.detail.loadFailed': 'No se pudo cargar el flujo. Inténtalo de nuevo.',
@@ -69,10 +69,10 @@ export const messages: Catalog = {
   'mobile.workflow.editor.connect': 'Añadir al final',
   'mobile.workflow.editor.delete': 'Eliminar',
   'mobile.workflow.editor.deleteConditionTitle': '¿Eliminar la condición?',
-  'mobile.workflow.editor.deleteConditionBody': 'Los pasos de antes y de después se conservan.',
+  'mobile.workflow.editor.deleteConditionBody': 'Los pasos de antes y de después se conservarán.',
   'mobile.workflow.editor.deleteConditionPaths': {
-    one: 'También se elimina {count} paso que depende de ella.',
-    other: 'También se eliminan los {count} pasos que dependen de ella.',
+    one: 'También se eliminará {count} paso que depende de ella.',
+    other: 'También se eliminarán los {count} pasos que dependen de ella.',
   },
   'mobile.workflow.editor.afterHint':
     'Los pasos de aquí se ejecutan después de cualquiera de los dos caminos.',
