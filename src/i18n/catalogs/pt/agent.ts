@@ -130,11 +130,11 @@ export const messages: Catalog = {
   'mobile.agent.files.downloading': 'Baixando…',
   'mobile.agent.files.removeTitle': 'Remover este arquivo?',
   'mobile.agent.files.removeBody':
-    'O arquivo {name} sai desta lista. A mensagem em que ele veio continua na conversa.',
+    'O arquivo {name} será removido desta lista. A mensagem em que ele veio continua na conversa.',
   'mobile.agent.files.removeNamed': 'Remover {name}',
   'mobile.agent.files.deleteTitle': 'Excluir este arquivo?',
   'mobile.agent.files.deleteBody':
-    'O arquivo {name} é excluído do disco do servidor. As mensagens com ele continuam na conversa, sem o arquivo.',
+    'O arquivo {name} será excluído do disco do servidor. As mensagens com ele continuam na conversa, sem o arquivo.',
   'mobile.agent.files.deleteNamed': 'Excluir {name}',
   'mobile.agent.files.keep': 'Manter',
   'mobile.agent.files.deleteFailed': 'Não foi possível excluir o arquivo',
@@ -162,7 +162,7 @@ export const messages: Catalog = {
   'mobile.agent.folders.remove': 'Remover {folder}',
   'mobile.agent.folders.removeTitle': 'Remover {folder}?',
   'mobile.agent.folders.removeBody':
-    '{agent} não vai mais poder usar {folder}. A pasta em si fica onde está.',
+    '{agent} não vai mais poder usar {folder}. A pasta em si continua onde está.',
   'mobile.agent.folders.excluded': 'Pastas bloqueadas',
   'mobile.agent.folders.exclude': 'Bloquear uma pasta',
   'mobile.agent.folders.excludedIn': 'Em {folder}',
@@ -311,7 +311,7 @@ export const messages: Catalog = {
   'mobile.agent.menu.copyId': 'Copiar ID',
   'mobile.agent.menu.duplicate': 'Duplicar',
   'mobile.agent.menu.deleteTitle': 'Excluir {name}?',
-  'mobile.agent.menu.deleteBody': 'O agente é excluído deste servidor.',
+  'mobile.agent.menu.deleteBody': 'O agente será excluído deste servidor.',
   'mobile.agent.menu.deleteFailed': 'Não foi possível excluir o agente',
   'mobile.agent.menu.duplicateFailed': 'Não foi possível duplicar o agente',
   'mobile.agent.menu.hideFailed': 'Não foi possível ocultar o agente',
@@ -417,7 +417,8 @@ export const messages: Catalog = {
   'mobile.agent.record.saveFailed': 'Não foi possível salvar suas alterações. Tente novamente.',
   'mobile.agent.record.deleteRoutine': 'Excluir rotina',
   'mobile.agent.record.deleteRoutineTitle': 'Excluir esta rotina?',
-  'mobile.agent.record.deleteRoutineBody': 'A rotina deixa de ser executada. Não dá para desfazer.',
+  'mobile.agent.record.deleteRoutineBody':
+    'A rotina vai deixar de ser executada. Não dá para desfazer.',
   'mobile.agent.record.whenToRun': 'Quando executar',
   'mobile.agent.record.trigger.webhook': 'Webhook',
   'mobile.agent.record.schedule': 'Agendamento',
@@ -539,9 +540,9 @@ export const messages: Catalog = {
   'mobile.agent.skill.uninstallNamed': 'Remover {name}',
   'mobile.agent.skill.uninstallTitle': 'Remover {name}?',
   'mobile.agent.skill.uninstallBody':
-    'O Dovik remove a habilidade do agente. O histórico de conversas continua.',
+    'O Dovik vai remover a habilidade do agente. O histórico de conversas continua.',
   'mobile.agent.skill.uninstallModifiedBody':
-    'Esta habilidade foi alterada no espaço de trabalho do agente. Removê-la também exclui esses arquivos. O histórico de conversas continua.',
+    'Esta habilidade foi alterada no espaço de trabalho do agente. Esses arquivos também serão excluídos. O histórico de conversas continua.',
   'mobile.agent.skill.uninstalling': 'Removendo…',
   'mobile.agent.skill.uninstallFailed': 'Não foi possível remover {name}',
   'mobile.agent.skill.enableFailed': 'Não foi possível ativar {name}',
@@ -562,7 +563,7 @@ export const messages: Catalog = {
   'mobile.agent.tables.deleteNamed': 'Excluir {name}',
   'mobile.agent.tables.deleteTitle': 'Excluir {name}?',
   'mobile.agent.tables.deleteBody':
-    'A tabela e os registros dela são excluídos para todos os agentes. Não dá para desfazer.',
+    'A tabela e os registros dela serão excluídos para todos os agentes. Não dá para desfazer.',
   'mobile.agent.tables.keep': 'Manter',
   'mobile.agent.tables.deleteFailed': 'Não foi possível excluir a tabela',
   'mobile.agent.tables.deleteFailedBody':
@@ -642,7 +643,7 @@ export const messages: Catalog = {
   'mobile.agent.webhook.rotate': 'Criar um novo segredo',
   'mobile.agent.webhook.rotateTitle': 'Criar um novo segredo de assinatura?',
   'mobile.agent.webhook.rotateBody':
-    'O segredo atual deixa de funcionar, e o servidor recusa as solicitações que o usam.',
+    'O segredo atual vai deixar de funcionar, e o servidor vai recusar as solicitações que o usam.',
   'mobile.agent.webhook.rotateConfirm': 'Criar',
   'mobile.agent.webhook.rotateFailed': 'Não foi possível criar um novo segredo. Tente novamente.',
   'mobile.agent.webhook.events': 'Eventos',

@@ -52,7 +52,7 @@ export const messages: Catalog = {
   'mobile.more.browser.secretNote': '{name} precisa de uma senha ou de um código para {origin}.',
   'mobile.more.browser.stop': 'Parar',
   'mobile.more.browser.stopTitle': 'Parar aqui?',
-  'mobile.more.browser.stopBody': 'A aba fecha, e {name} não pode continuar nela.',
+  'mobile.more.browser.stopBody': 'A aba será fechada, e {name} não vai poder continuar nela.',
   'mobile.browser.open': 'Abrir o navegador',
   'mobile.browser.liveView': '{title}, imagem ao vivo',
   'mobile.browser.reconnect': 'Reconectar',

@@ -47,7 +47,7 @@ export const messages: Catalog = {
   'mobile.channel.form.delete': 'Excluir canal',
   'mobile.channel.form.deleteTitle': 'Excluir este canal?',
   'mobile.channel.form.deleteBody':
-    'O canal sai da lista de todos. Você pode trazê-lo de volta pelos canais excluídos.',
+    'O canal vai desaparecer da lista de todos. Você pode restaurá-lo nos canais excluídos.',
   'mobile.channel.form.unavailable':
     'Você pode continuar quando o servidor estiver online de novo.',
   'mobile.channel.form.gone': 'Este canal não existe mais.',
@@ -82,7 +82,7 @@ export const messages: Catalog = {
   },
   'mobile.channel.list.deleteTitle': 'Excluir {name}?',
   'mobile.channel.list.deleteBody':
-    'O canal sai da lista de todos. Você pode trazê-lo de volta pelos canais excluídos.',
+    'O canal vai desaparecer da lista de todos. Você pode restaurá-lo nos canais excluídos.',
   'mobile.channel.list.deleteFailed': 'Não foi possível excluir o canal',
   'mobile.channel.list.deleteFailedBody': 'O servidor não conseguiu fazer isso. Tente novamente.',
 };

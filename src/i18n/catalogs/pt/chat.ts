@@ -25,11 +25,11 @@ export const messages: Catalog = {
   'mobile.chat.approval.read': 'Ler {path}',
   'mobile.chat.approval.write': 'Alterar {path}',
   'mobile.chat.approval.effect.command':
-    'Se você permitir, {name} executa este comando em {server}.',
+    'Se você permitir, {name} vai executar este comando em {server}.',
   'mobile.chat.approval.effect.fileChange':
-    'Se você permitir, {name} altera estes arquivos em {server}.',
+    'Se você permitir, {name} vai alterar estes arquivos em {server}.',
   'mobile.chat.approval.effect.permissions':
-    'Se você permitir, {name} pode fazer isto em {server}.',
+    'Se você permitir, {name} vai poder fazer isto em {server}.',
   'mobile.chat.approval.partial':
     'Este celular não consegue mostrar tudo o que {name} pede. Permita em {server} ou negue aqui.',
   'mobile.chat.approval.allow': 'Permitir',
@@ -394,7 +394,7 @@ export const messages: Catalog = {
   'mobile.chat.queue.discard': 'Descartar',
   'mobile.chat.queue.stillHoldingTitle': 'A mensagem ainda está retida',
   'mobile.chat.queue.stillHoldingMessage':
-    'Não foi possível avisar ao servidor que você terminou. Até ele saber, o agente não recebe esta mensagem.',
+    'Não foi possível avisar ao servidor que você terminou. Até ele saber, o agente não vai receber esta mensagem.',
   'mobile.chat.queue.leaveAnyway': 'Sair mesmo assim',
   'mobile.chat.queue.maybeSavedTitle': 'Suas alterações talvez já estejam salvas',
   'mobile.chat.queue.maybeSavedMessage':
@@ -483,7 +483,7 @@ export const messages: Catalog = {
   'mobile.chat.threads.renameUnavailable': 'Não dá para renomear o tópico agora.',
   'mobile.chat.threads.delete.action': 'Excluir tópico',
   'mobile.chat.threads.delete.title': 'Excluir este tópico?',
-  'mobile.chat.threads.delete.body': 'As mensagens dele são excluídas para todos neste servidor.',
+  'mobile.chat.threads.delete.body': 'As mensagens dele serão excluídas para todos neste servidor.',
   'mobile.chat.threads.error.rename': 'Não foi possível salvar o novo nome. Tente novamente.',
   'mobile.chat.threads.error.delete': 'Não foi possível excluir o tópico. Tente novamente.',
   'mobile.chat.threads.draftNote': 'Sua primeira mensagem inicia um novo tópico com {name}.',

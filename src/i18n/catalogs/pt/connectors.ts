@@ -70,10 +70,10 @@ export const messages: Catalog = {
     '{workspace} já tem conexão, mas nenhum agente responde lá ainda.',
   'mobile.server.connectors.discord.disconnectTitle': 'Desconectar {workspace}?',
   'mobile.server.connectors.discord.disconnectBody':
-    'Os agentes em {host} deixam de responder a mensagens em {workspace}.',
+    'Os agentes em {host} vão deixar de responder a mensagens em {workspace}.',
   'mobile.server.connectors.discord.disconnectKept': 'Seus agentes continuam no servidor.',
   'mobile.server.connectors.discord.disconnectDeleted':
-    'O agente que respondia lá também é excluído.',
+    'O agente que respondia lá também será excluído.',
   'mobile.server.connectors.discord.installFailed':
     'Não foi possível conectar o Discord. Tente novamente.',
   'mobile.server.connectors.github.title': 'GitHub',
@@ -173,10 +173,10 @@ export const messages: Catalog = {
     '{workspace} já tem conexão, mas nenhum agente responde lá ainda.',
   'mobile.server.connectors.slack.disconnectTitle': 'Desconectar {workspace}?',
   'mobile.server.connectors.slack.disconnectBody':
-    'Os agentes em {host} deixam de responder a mensagens em {workspace}.',
+    'Os agentes em {host} vão deixar de responder a mensagens em {workspace}.',
   'mobile.server.connectors.slack.disconnectKept': 'Seus agentes continuam no servidor.',
   'mobile.server.connectors.slack.disconnectDeleted':
-    'O agente que respondia lá também é excluído.',
+    'O agente que respondia lá também será excluído.',
   'mobile.server.connectors.slack.installFailed':
     'Não foi possível conectar o Slack. Tente novamente.',
   'mobile.server.connectors.telegram.title': 'Telegram',
@@ -221,9 +221,9 @@ export const messages: Catalog = {
   'mobile.server.connectors.telegram.addAgent': 'Adicionar um agente para responder',
   'mobile.server.connectors.telegram.disconnectTitle': 'Desconectar {chat}?',
   'mobile.server.connectors.telegram.disconnectBody':
-    'O agente deixa de responder a mensagens em {chat}.',
+    'O agente vai deixar de responder a mensagens em {chat}.',
   'mobile.server.connectors.telegram.disconnectKept': 'Seus agentes continuam no servidor.',
-  'mobile.server.connectors.telegram.disconnectDeleted': 'O agente também é excluído.',
+  'mobile.server.connectors.telegram.disconnectDeleted': 'O agente também será excluído.',
   'mobile.server.connectors.onServer': 'Em {name}',
   'mobile.server.connectors.notSetUp': 'Não configurado',
   'mobile.server.connectors.available': 'Conectores disponíveis',

@@ -14,6 +14,7 @@
  * People: no participle that shows whether the user is a man or a woman ("Você entrou", "Boas-vindas").
  * Names ({name}) may be of any gender: no article or participle goes with them; a noun, a verb or a colon does.
  * It is "o Dovik", "do Dovik", "no Dovik".
+ * What follows a press is told in the future: "será excluído", "vai deixar de funcionar".
  * Times stand without "às" where they are filled in, since it would be "às 9:00" but "à 1:00".
  *
  * One word for each thing:

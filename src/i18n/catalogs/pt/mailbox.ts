@@ -16,7 +16,7 @@ export const messages: Catalog = {
   'mobile.mailbox.allow': 'Permitir',
   'mobile.mailbox.block': 'Bloquear',
   'mobile.mailbox.decide':
-    'Permitir: seus agentes recebem este e-mail e todos os próximos deste remetente.\n\nBloquear: eles não recebem nenhum.',
+    'Permitir: seus agentes vão receber este e-mail e todos os próximos deste remetente.\n\nBloquear: eles não vão receber nenhum.',
   'mobile.mailbox.noSubject': 'Sem assunto',
   'mobile.mailbox.inbox': 'Caixa de entrada',
   'mobile.mailbox.empty': 'Nenhum e-mail ainda',

@@ -64,7 +64,7 @@ export const messages: Catalog = {
   'mobile.onboarding.agent.body':
     'Comece com um agente. Você pode alterá-lo depois e adicionar outros.',
   'mobile.onboarding.agent.pickerLabel': 'Seu primeiro agente',
-  'mobile.onboarding.agent.choose': 'Escolher {role}',
+  'mobile.onboarding.agent.choose': 'Escolher “{role}”',
   'mobile.onboarding.agent.startFromScratch': 'Criar o meu',
   'mobile.onboarding.custom.title': 'Dê um rosto a ele',
   'mobile.onboarding.custom.body': 'Para você reconhecê-lo entre suas conversas.',

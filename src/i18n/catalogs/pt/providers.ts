@@ -22,7 +22,7 @@ export const messages: Catalog = {
   'mobile.server.acpRegistry.update': 'Atualizar',
   'mobile.server.acpRegistry.installTitle': 'Instalar {name}?',
   'mobile.server.acpRegistry.installBody':
-    'O servidor baixa este agente e o executa como “{id}”. Instale só agentes em que você confia.',
+    'O servidor vai baixar este agente e executá-lo como “{id}”. Instale só agentes em que você confia.',
   'mobile.server.acpRegistry.installFailed': 'Não foi possível instalar o agente. Tente novamente.',
   'mobile.server.acpRegistry.updateFailed': 'Não foi possível atualizar o agente. Tente novamente.',
   'mobile.server.acpRegistry.cancelTitle': 'Parar de instalar {name}?',
@@ -368,5 +368,5 @@ export const messages: Catalog = {
   'mobile.server.providers.removeAccount': 'Remover conta',
   'mobile.server.providers.removeAccountTitle': 'Remover {name}?',
   'mobile.server.providers.removeAccountBody':
-    'O servidor sai desta conta. Os agentes que a usam vão precisar de outra.',
+    'O servidor vai sair desta conta. Os agentes que a usam vão precisar de outra.',
 };

@@ -267,7 +267,7 @@ export const messages: Catalog = {
   'mobile.server.members.remove': 'Remover membro',
   'mobile.server.members.removeTitle': 'Remover {name}?',
   'mobile.server.members.removeBody':
-    'Esta pessoa perde o acesso a {server}. Ela vai precisar de um novo convite para voltar.',
+    'Esta pessoa vai perder o acesso a {server} e precisar de um novo convite para voltar.',
   'mobile.server.members.invitePeople': 'Convidar pessoas',
   'mobile.server.members.inviteNotAllowed': 'Só um proprietário ou admin pode convidar pessoas.',
   'mobile.server.members.full':
@@ -344,7 +344,7 @@ export const messages: Catalog = {
     'Outra pessoa acabou de alterar as funções. Dê uma olhada e tente novamente.',
   'mobile.server.roles.delete': 'Excluir função',
   'mobile.server.roles.deleteTitle': 'Excluir {name}?',
-  'mobile.server.roles.deleteBody': 'Os membros com esta função perdem o acesso que ela dá.',
+  'mobile.server.roles.deleteBody': 'Os membros com esta função vão perder o acesso que ela dá.',
   'mobile.server.roles.gone': 'Esta função não existe mais.',
   'mobile.server.roles.memberTitle': 'Funções de {name}',
   'mobile.server.roles.memberHint': 'As funções de um membro decidem quais agentes ele pode usar.',
@@ -441,7 +441,7 @@ export const messages: Catalog = {
   'mobile.server.settings.restarting': 'Reiniciando…',
   'mobile.server.settings.restartTitle': 'Reiniciar {name}?',
   'mobile.server.settings.restartBody':
-    'Isso leva cerca de um minuto. Os agentes param o que estão fazendo, e os membros perdem a conexão até o servidor voltar. Os arquivos e as conversas são mantidos.',
+    'Isso leva cerca de um minuto. Os agentes vão parar o que estão fazendo, e os membros vão perder a conexão até o servidor voltar. Os arquivos e as conversas serão mantidos.',
   'mobile.server.settings.restartConfirm': 'Reiniciar',
   'mobile.server.settings.restarted': '{name} está reiniciando.',
   'mobile.server.settings.leave': 'Sair do servidor',
@@ -526,7 +526,8 @@ export const messages: Catalog = {
   'mobile.server.sites.offline': 'Conecte-se a este servidor para ver os sites dele.',
   'mobile.server.sites.openFailed': 'Não foi possível abrir este site. Tente novamente.',
   'mobile.server.sites.deleteTitle': 'Excluir {hostname}?',
-  'mobile.server.sites.deleteDescription': 'O site sai do ar para todos. Não dá para desfazer.',
+  'mobile.server.sites.deleteDescription':
+    'O site vai sair do ar para todos. Não dá para desfazer.',
   'mobile.server.sites.deleteFailed': 'Não foi possível excluir o site. Tente novamente.',
   'mobile.server.sites.unsupported': 'Atualize o Dovik neste servidor para ver os sites dele.',
   'mobile.server.storage.total': 'Dovik em {name}',
@@ -725,11 +726,11 @@ export const messages: Catalog = {
   'mobile.server.update.releaseUnavailable': 'Este servidor não consegue procurar atualizações.',
   'mobile.server.update.dialog.offerTitle': 'Atualizar {name} para a versão {version}?',
   'mobile.server.update.dialog.offerDescription':
-    '{name} usa agora a versão {current}. O servidor baixa a atualização e reinicia.',
+    '{name} usa agora a versão {current}. O servidor vai baixar a atualização e reiniciar.',
   'mobile.server.update.dialog.offerReadyDescription':
     '{name} usa agora a versão {current}. A atualização já foi baixada e precisa de uma reinicialização.',
   'mobile.server.update.dialog.waitIdleDescription':
-    'A reinicialização espera até o servidor não estar em uso.',
+    'A reinicialização vai esperar até o servidor não estar em uso.',
   'mobile.server.update.dialog.restartWhenIdle': 'Quando não estiver em uso',
   'mobile.server.update.dialog.updateNow': 'Atualizar agora',
   'mobile.server.update.scheduledTitle': '{name} vai reiniciar quando não estiver em uso',

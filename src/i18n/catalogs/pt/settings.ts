@@ -17,7 +17,7 @@ export const messages: Catalog = {
   'mobile.settings.profile.signOut': 'Sair',
   'mobile.settings.profile.signOutTitle': 'Sair da conta?',
   'mobile.settings.profile.signOutBody':
-    'Suas conversas são apagadas deste celular e voltam quando você entrar de novo. Seus agentes continuam trabalhando.',
+    'Suas conversas serão apagadas deste celular e voltam quando você entrar de novo. Seus agentes continuam trabalhando.',
   'mobile.settings.sessions.title': 'Conectados à sua conta',
   'mobile.settings.sessions.kindMobile': 'Celular',
   'mobile.settings.sessions.kindDesktop': 'Computador',

@@ -25,7 +25,7 @@ export const messages: Catalog = {
   'mobile.workflow.delete.confirm': 'Excluir fluxo',
   'mobile.workflow.delete.title': 'Excluir “{name}”?',
   'mobile.workflow.delete.body':
-    'Ele deixa de funcionar para todos neste servidor, e as execuções anteriores também são excluídas.',
+    'Ele vai deixar de funcionar para todos neste servidor, e as execuções anteriores também serão excluídas.',
   'mobile.workflow.delete.failed': 'Não foi possível excluir o fluxo',
   'mobile.workflow.detail.steps': { one: '{count} etapa', other: '{count} etapas' },
   'mobile.workflow.detail.loadFailed': 'Não foi possível carregar o fluxo. Tente novamente.',
