@@ -69,13 +69,14 @@ test('a server with a command is added once, although the answer got lost', asyn
   await button(page, 'Add').click();
   await expect(page.getByText('The server could not do this.')).toBeVisible();
   await field(page, 'Name').fill('Letters');
-  switches.spoilNextRequest({ hostId, kind: 'lost', path: MCP_ROUTES.save });
+  // Neither the answer arrives, nor can the app find out at once. Then the user changes their mind.
+  const { save, list } = MCP_ROUTES;
+  switches.spoilNextRequest({ hostId, kind: 'lost', path: save, hides: list });
   await button(page, 'Add').click();
-  // Nor can the app find out at once, and the user changes their mind meanwhile.
   const named = () => onHost(app)?.list.filter(({ name }) => name.startsWith('Letters'));
   await expect.poll(named).toHaveLength(1);
-  switches.spoilNextRequest({ hostId, kind: 'error', path: MCP_ROUTES.list });
   await page.getByRole('switch', { name: 'Use this MCP server' }).click({ timeout: 45_000 });
+  app.platform.hosts.get(hostId)?.faults.clear();
   await field(page, 'Name').fill('Letters 2');
   await button(page, 'Add').click();
   await expect(title(page, 'MCP servers')).toBeVisible();

@@ -63,11 +63,12 @@ test('a model server is added once, tells what is wrong with it, and is removed'
   await expect(field(page, 'API key')).toHaveValue('typed-key-83');
   // Nobody can tell whether it is there, and then it gets another id.
   const saved = () => state(app)?.of(CustomProviders).list ?? [];
-  switches.spoilNextRequest({ hostId, kind: 'lost', path: PROVIDER_ROUTES.customSave });
+  const { customSave, customList } = PROVIDER_ROUTES;
+  switches.spoilNextRequest({ hostId, kind: 'lost', path: customSave, hides: customList });
   await button(page, 'Add').click();
   await expect.poll(() => saved().map(({ id }) => id)).toEqual(['cellar', 'attic']);
-  switches.spoilNextRequest({ hostId, kind: 'error', path: PROVIDER_ROUTES.customList });
   await expect(button(page, 'Add')).toBeEnabled({ timeout: 45_000 });
+  app.platform.hosts.get(hostId)?.faults.clear();
   await expect(page.getByText('already in use')).toBeHidden();
   await field(page, 'ID').fill('attic-2');
   await button(page, 'Add').click();
@@ -182,7 +183,7 @@ test('agents of the registry are installed, brought up to date, called off and r
   await expect(row('Foundry', 'Not available')).toBeDisabled();
 
   await row('Kimi CLI', 'Install').click();
-  await expect(page.getByRole('alertdialog')).toContainText('runs it as “kimi”');
+  await expect(page.getByRole('alertdialog')).toContainText('run it as “kimi”');
   switches.spoilNextRequest({ hostId, kind: 'lost', path: ACP_REGISTRY_ROUTES.install });
   await answer(page, 'Install');
   await expect(row('Kimi CLI', 'Installing…')).toBeVisible();

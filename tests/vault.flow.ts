@@ -74,19 +74,12 @@ test('a login is typed in a tunnel, saved once, and changed without its password
   await expect(button(page, 'Add')).toBeEnabled({ timeout: 45_000 });
 
   // Neither the answer arrives, nor can the app find out at once. Then the user changes their mind.
-  let loseAnswer = () => {};
-  const after = new Promise<void>((resolve) => {
-    loseAnswer = resolve;
-  });
-  switches.spoilNextRequest({ hostId, kind: 'lost', path: VAULT_V2_ROUTES.save, after });
+  const { save, list } = VAULT_V2_ROUTES;
+  switches.spoilNextRequest({ hostId, kind: 'lost', path: save, hides: list });
   const ferries = () =>
     itemsOf(app, 'login').filter(({ website }) => website.startsWith('ferry.example'));
   await button(page, 'Add').click();
   await expect.poll(ferries).toHaveLength(1);
-  for (let count = 0; count < 10; count++) {
-    switches.spoilNextRequest({ hostId, kind: 'error', path: VAULT_V2_ROUTES.list });
-  }
-  loseAnswer();
   await expect(button(page, 'Add')).toBeEnabled({ timeout: 45_000 });
   app.platform.hosts.get(hostId)?.faults.clear();
   await field(page, 'User name').fill('ada');
@@ -168,12 +161,17 @@ test('a card outlives its billing contact, and a key has the name of a variable'
   expect(itemsOf(app, 'card')[1]).toEqual({ ...card, label: 'Harbour' });
   expect(vaultOf(app).reveal(card?.id ?? '', 'securityCode')).toBe(secrets[1]);
 
-  // The sites of a card can only be taken away.
+  // The sites of a card can only be taken away. Somebody else takes one at the same time.
   await row(page, 'Travel').click();
   await button(page, 'Remove trains.example').click();
+  const [travel] = itemsOf(app, 'card');
+  if (!travel) throw new Error('There is no card.');
+  const untold = { number: null, securityCode: null };
+  vaultOf(app).save({ ...travel, ...untold, fillSites: ['trains.example'] }, 'Ben');
+  await expect(button(page, 'Remove venues.example')).toBeHidden();
   await button(page, 'Save').click();
   await expect(title(page, 'Vault')).toBeVisible();
-  expect(itemsOf(app, 'card')[0]?.fillSites).toEqual(['venues.example']);
+  expect(itemsOf(app, 'card')[0]?.fillSites).toEqual([]);
 
   await button(page, 'Add an API key').click();
   await field(page, 'Name').fill('tide_key');

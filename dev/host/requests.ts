@@ -73,6 +73,7 @@ export async function answerRequest(
   if (fault && 'delayMs' in fault) await wait(fault.delayMs);
   await fault?.after;
   if (fault?.kind !== 'lost') return { ...head, result };
+  if (fault.hides) host.faults.hide(fault.hides);
   host.faults.answerLost();
   return null;
 }
