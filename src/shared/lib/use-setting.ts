@@ -76,10 +76,14 @@ export function useSetting<Held extends object | null | undefined>(
       if (isIn(value, fields)) return true;
       isSetting.current = true;
       setMissed(null);
-      setForm((current) => ({ ...current, typed: fields }));
+      const choose = (chosen: Fields<Held>) => {
+        fields = chosen;
+        setForm((current) => ({ ...current, typed: chosen }));
+      };
+      choose(fields);
       const send = async () => {
         const latest = typeof change === 'function' && (await read?.());
-        if (latest) fields = change(latest);
+        if (latest) choose(change(latest));
         return save(fields);
       };
       const hasWorked = await run(send, {
