@@ -234,7 +234,7 @@ test('who cannot write is told why', async ({ page, app }) => {
   const change = { revision: 1, everyone: { priya: 'view' as const }, roles: [] };
   app.platform.hosts.get(hostId)?.state.of(AccessLevels).change(change, owner);
   await sendToApp(page, 'systemlink', `/channel/launch?serverId=${hostId}`);
-  await expect(page.getByText('You can read what Priya does.')).toBeVisible();
+  await expect(page.getByText('You can see what Priya is doing.')).toBeVisible();
   await expect(button(page, 'Allow')).toHaveCount(0);
   await sendToApp(page, 'systemlink', `/channel/launch?serverId=${HOSTS.library.hostId}`);
   await expect(page.getByText('Update Dovik on this server to use channels.')).toBeVisible();

@@ -5,6 +5,7 @@ import { Channels } from '../dev/host/channels/state/channels';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
 import { button, chatRow, chats, hold, sendToApp, title } from './elements';
+import { waitForAnswers } from './lost-answers';
 import { signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
@@ -28,6 +29,7 @@ test('a deleted channel comes back, whichever answer gets lost and whoever else 
   await expect(deleted(page, 'Test')).toBeVisible();
   await app.look('deleted-channels');
 
+  waitForAnswers(app.platform);
   switches.spoilNextRequest({ hostId, path: CHANNEL_ROUTES.command, kind: 'lost' });
   await button(page, 'Restore').first().click();
   await expect(button(page, 'Restore').last(), 'one after the other').toBeDisabled();

@@ -109,7 +109,7 @@ test('a member gets another role and is removed, whichever answer gets lost', as
   await expect(page.getByText('No roles'), 'admins need none').toBeHidden();
 
   await button(page, 'Remove member').click();
-  await expect(question(page)).toContainText('This person loses access to Studio.');
+  await expect(question(page)).toContainText('This person will lose access to Studio.');
   await answer(page, 'Cancel');
   await button(page, 'Remove member').click();
   switches.spoilNextAnswer({ kind: 'lost', method: 'DELETE', path });
