@@ -186,7 +186,7 @@ export const messages: Catalog = {
     '{folder} está en la carpeta compartida, así que {agent} ya puede usarla.',
   'mobile.agent.folders.inFolder': '{folder} está en {parent}, así que {agent} ya puede usarla.',
   'mobile.agent.folders.limit':
-    'Un agente puede tener {count} carpetas añadidas. Quita una e inténtalo de nuevo.',
+    'Un agente puede tener hasta {count} carpetas añadidas. Quita una e inténtalo de nuevo.',
   'mobile.agent.folders.protected':
     'El servidor no deja que los agentes entren en {folder}. Elige otra carpeta.',
   'mobile.agent.folders.missing': '{folder} ya no existe. Elige otra carpeta.',
@@ -194,7 +194,7 @@ export const messages: Catalog = {
   'mobile.agent.folders.alreadyExcluded': '{folder} ya está en las carpetas excluidas.',
   'mobile.agent.folders.inExcluded': '{folder} está en {parent}, una carpeta que ya está excluida.',
   'mobile.agent.folders.excludeLimit':
-    'Puedes excluir {count} carpetas. Permite una de ellas e inténtalo de nuevo.',
+    'Puedes excluir hasta {count} carpetas. Permite una de ellas e inténtalo de nuevo.',
   'mobile.agent.folders.excludeOutside':
     '{agent} no puede usar {folder} de todos modos, así que no hace falta excluirla.',
   'mobile.agent.folders.excludeRoot':

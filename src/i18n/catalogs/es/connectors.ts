@@ -44,7 +44,7 @@ export const messages: Catalog = {
     'Discord se abre en tu navegador. Elige allí un servidor de Discord y volverás a Dovik.',
   'mobile.server.connectors.discord.add': 'Conectar otro servidor de Discord',
   'mobile.server.connectors.discord.limit':
-    'Puedes conectar {count} servidores de Discord. Desconecta uno para añadir otro.',
+    'Puedes conectar hasta {count} servidores de Discord. Desconecta uno para añadir otro.',
   'mobile.server.connectors.discord.note': 'En cada servidor de Discord responde un agente propio.',
   'mobile.server.connectors.discord.workspaceTitle': 'Servidor de Discord',
   'mobile.server.connectors.discord.workspaceDescription':
@@ -148,7 +148,7 @@ export const messages: Catalog = {
     'Slack se abre en tu navegador. Elige allí un espacio de trabajo y volverás a Dovik.',
   'mobile.server.connectors.slack.add': 'Conectar otro espacio de trabajo',
   'mobile.server.connectors.slack.limit':
-    'Un servidor puede tener {count} espacios de trabajo. Desconecta uno para añadir otro.',
+    'Un servidor puede tener hasta {count} espacios de trabajo. Desconecta uno para añadir otro.',
   'mobile.server.connectors.slack.note': 'En cada espacio de trabajo responde un agente propio.',
   'mobile.server.connectors.slack.workspaceTitle': 'Espacio de trabajo de Slack',
   'mobile.server.connectors.slack.workspaceDescription':
@@ -193,7 +193,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.telegram.linkFooter':
     'Se abre Telegram. Termina allí y el chat aparecerá aquí.',
   'mobile.server.connectors.telegram.limit':
-    'Puedes vincular {count} chats. Desconecta uno para añadir otro.',
+    'Puedes vincular hasta {count} chats. Desconecta uno para añadir otro.',
   'mobile.server.connectors.telegram.addToGroup': 'Añadir a un grupo',
   'mobile.server.connectors.telegram.openDirectChat': 'Abrir un chat directo',
   'mobile.server.connectors.telegram.groupTitle': 'Grupo de Telegram',

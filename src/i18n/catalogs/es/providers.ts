@@ -226,7 +226,7 @@ export const messages: Catalog = {
   'mobile.server.mcp.removePassthrough': 'Quitar el nombre {position}',
   'mobile.server.mcp.workingDirectory': 'Carpeta de trabajo',
   'mobile.server.mcp.workingDirectoryHint':
-    'La carpeta en la que se inicia el comando. Déjalo vacío para usar la habitual.',
+    'La carpeta en la que se inicia el comando. Déjalo vacío para usar la predeterminada.',
   'mobile.server.mcp.url': 'Dirección',
   'mobile.server.mcp.urlInvalid':
     'Escribe una dirección completa que empiece por http:// o https://.',

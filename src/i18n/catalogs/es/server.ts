@@ -37,7 +37,7 @@ export const messages: Catalog = {
     'Se eliminará el perfil con sus inicios de sesión, cookies y pestañas.',
   'mobile.server.browserProfiles.deleteAgents': 'Agentes que lo usan: {agents}.',
   'mobile.server.browserProfiles.limit':
-    'Un servidor puede tener {limit} perfiles de navegador. Elimina uno para añadir otro.',
+    'Un servidor puede tener hasta {limit} perfiles de navegador. Elimina uno para añadir otro.',
   'mobile.server.browserProfiles.gone': 'Este perfil de navegador ya no existe.',
   'mobile.server.browserProfiles.loading': 'Cargando perfiles de navegador…',
   'mobile.server.browserProfiles.loadFailed': 'No se pudieron cargar los perfiles de navegador',
@@ -282,7 +282,7 @@ export const messages: Catalog = {
   'mobile.server.members.invalidEmail': 'Escribe una dirección de correo válida.',
   'mobile.server.members.permanentLink': 'Enlace permanente',
   'mobile.server.members.permanentHint':
-    'Comparte un enlace que sirve más de una vez y no caduca. Un servidor puede tener {limit}.',
+    'Comparte un enlace reutilizable que no caduca. Un servidor puede tener hasta {limit}.',
   'mobile.server.members.permanentLimit':
     'Anula un enlace de invitación permanente antes de crear otro.',
   'mobile.server.members.send': 'Enviar',
@@ -727,7 +727,7 @@ export const messages: Catalog = {
   'mobile.server.update.dialog.offerReadyDescription':
     '{name} funciona ahora con la versión {current}. La actualización está descargada y necesita un reinicio.',
   'mobile.server.update.dialog.waitIdleDescription':
-    'El reinicio esperará hasta que nadie use el servidor.',
+    'El servidor se reiniciará cuando nadie lo use.',
   'mobile.server.update.dialog.restartWhenIdle': 'Cuando nadie lo use',
   'mobile.server.update.dialog.updateNow': 'Actualizar ahora',
   'mobile.server.update.scheduledTitle': '{name} se reiniciará cuando nadie lo use',

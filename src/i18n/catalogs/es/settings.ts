@@ -137,7 +137,7 @@ export const messages: Catalog = {
   'mobile.settings.notifications.openSettingsAndroid': 'Abrir los ajustes del teléfono',
   'mobile.settings.notifications.inBrowser':
     'Las notificaciones llegan a tu teléfono, no a un navegador. Aquí puedes elegir lo que vale para todos tus teléfonos.',
-  'mobile.settings.notifications.preview': 'Mostrar lo que dicen los mensajes',
+  'mobile.settings.notifications.preview': 'Mostrar el texto de los mensajes',
   'mobile.settings.notifications.previewFooter':
     'Sin el texto, las notificaciones solo dicen quién ha escrito.',
   'mobile.settings.notifications.previewFooterAndroid':

@@ -22,7 +22,7 @@ export const messages: Catalog = {
   'mobile.settings.voice.elevenLabs.removeTitle': '¿Quitar la clave?',
   'mobile.settings.voice.elevenLabs.removeBody':
     'El reconocimiento integrado y las voces sin conexión ocuparán el lugar de ElevenLabs.',
-  'mobile.settings.voice.elevenLabs.permissionsTitle': 'Lo que debe permitir la clave',
+  'mobile.settings.voice.elevenLabs.permissionsTitle': 'Permisos que necesita la clave',
   'mobile.settings.voice.elevenLabs.permissionSpeech': 'Text to Speech',
   'mobile.settings.voice.elevenLabs.permissionSpeechHint': 'Para leer en voz alta',
   'mobile.settings.voice.elevenLabs.permissionVoices': 'Voices',

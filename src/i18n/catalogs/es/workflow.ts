@@ -10,8 +10,8 @@ export const messages: Catalog = {
   'mobile.workflow.add.llm': 'Un modelo de IA escribe una respuesta',
   'mobile.workflow.add.condition': 'Sigue por uno de dos caminos',
   'mobile.workflow.add.approval': 'Espera hasta que alguien diga que sí',
-  'mobile.workflow.add.prompt': 'Le dice algo al paso siguiente',
-  'mobile.workflow.add.output': 'Te cuenta el resultado',
+  'mobile.workflow.add.prompt': 'Pasa un texto al paso siguiente',
+  'mobile.workflow.add.output': 'Te da el resultado',
   'mobile.workflow.add.oneCondition':
     'Un flujo tiene una condición como máximo, y ninguna dentro de sus caminos.',
   'mobile.workflow.alert.runFailedTitle': 'No se pudo iniciar el flujo',
