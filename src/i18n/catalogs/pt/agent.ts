@@ -188,7 +188,7 @@ export const messages: Catalog = {
     '{folder} fica na pasta compartilhada, então {agent} já pode usá-la.',
   'mobile.agent.folders.inFolder': '{folder} fica em {parent}, então {agent} já pode usá-la.',
   'mobile.agent.folders.limit':
-    'Um agente pode ter {count} pastas adicionadas. Remova uma e tente novamente.',
+    'Um agente pode ter até {count} pastas adicionadas. Remova uma e tente novamente.',
   'mobile.agent.folders.protected':
     'O servidor não deixa os agentes entrarem em {folder}. Escolha outra pasta.',
   'mobile.agent.folders.missing': '{folder} não existe mais. Escolha outra pasta.',
@@ -197,7 +197,7 @@ export const messages: Catalog = {
   'mobile.agent.folders.inExcluded':
     '{folder} fica em {parent}, que já está na lista de pastas bloqueadas.',
   'mobile.agent.folders.excludeLimit':
-    'Você pode bloquear {count} pastas. Desbloqueie uma delas e tente novamente.',
+    'Você pode bloquear até {count} pastas. Desbloqueie uma delas e tente novamente.',
   'mobile.agent.folders.excludeOutside':
     '{agent} já não pode usar {folder}, então não é preciso bloquear.',
   'mobile.agent.folders.excludeRoot':

@@ -43,7 +43,7 @@ export const messages: Catalog = {
     'O Discord abre no seu navegador. Escolha lá um servidor do Discord e você volta ao Dovik.',
   'mobile.server.connectors.discord.add': 'Conectar outro servidor do Discord',
   'mobile.server.connectors.discord.limit':
-    'Você pode conectar {count} servidores do Discord. Desconecte um para adicionar outro.',
+    'Você pode conectar até {count} servidores do Discord. Desconecte um para adicionar outro.',
   'mobile.server.connectors.discord.note':
     'Cada servidor do Discord tem um agente próprio que responde.',
   'mobile.server.connectors.discord.workspaceTitle': 'Servidor do Discord',
@@ -147,7 +147,7 @@ export const messages: Catalog = {
     'O Slack abre no seu navegador. Escolha lá um workspace e você volta ao Dovik.',
   'mobile.server.connectors.slack.add': 'Conectar outro workspace',
   'mobile.server.connectors.slack.limit':
-    'Um servidor pode ter {count} workspaces. Desconecte um para adicionar outro.',
+    'Um servidor pode ter até {count} workspaces. Desconecte um para adicionar outro.',
   'mobile.server.connectors.slack.note': 'Cada workspace tem um agente próprio que responde.',
   'mobile.server.connectors.slack.workspaceTitle': 'Workspace do Slack',
   'mobile.server.connectors.slack.workspaceDescription':
@@ -196,7 +196,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.telegram.linkFooter':
     'O Telegram abre. Termine lá, e a conversa aparece aqui.',
   'mobile.server.connectors.telegram.limit':
-    'Você pode vincular {count} conversas. Desconecte uma para adicionar outra.',
+    'Você pode vincular até {count} conversas. Desconecte uma para adicionar outra.',
   'mobile.server.connectors.telegram.addToGroup': 'Adicionar a um grupo',
   'mobile.server.connectors.telegram.openDirectChat': 'Abrir uma conversa direta',
   'mobile.server.connectors.telegram.groupTitle': 'Grupo do Telegram',

@@ -223,7 +223,7 @@ export const messages: Catalog = {
   'mobile.server.mcp.removePassthrough': 'Remover nome {position}',
   'mobile.server.mcp.workingDirectory': 'Diretório de trabalho',
   'mobile.server.mcp.workingDirectoryHint':
-    'A pasta em que o comando começa. Deixe em branco para usar a de sempre.',
+    'A pasta em que o comando começa. Deixe em branco para usar a pasta padrão.',
   'mobile.server.mcp.url': 'Endereço',
   'mobile.server.mcp.urlInvalid': 'Digite um endereço completo que comece com http:// ou https://.',
   'mobile.server.mcp.headers': 'Cabeçalhos HTTP',

@@ -38,7 +38,7 @@ export const messages: Catalog = {
     'Isso exclui o perfil com os logins, os cookies e as abas dele.',
   'mobile.server.browserProfiles.deleteAgents': 'Quem usa este perfil: {agents}.',
   'mobile.server.browserProfiles.limit':
-    'Um servidor pode ter {limit} perfis do navegador. Exclua um para adicionar outro.',
+    'Um servidor pode ter até {limit} perfis do navegador. Exclua um para adicionar outro.',
   'mobile.server.browserProfiles.gone': 'Este perfil do navegador não existe mais.',
   'mobile.server.browserProfiles.loading': 'Carregando perfis do navegador…',
   'mobile.server.browserProfiles.loadFailed': 'Não foi possível carregar os perfis do navegador',
@@ -281,7 +281,7 @@ export const messages: Catalog = {
   'mobile.server.members.invalidEmail': 'Digite um endereço de e-mail válido.',
   'mobile.server.members.permanentLink': 'Link permanente',
   'mobile.server.members.permanentHint':
-    'Compartilhe um link que funciona mais de uma vez e não expira. Um servidor pode ter {limit}.',
+    'Compartilhe um link reutilizável que não expira. Um servidor pode ter até {limit}.',
   'mobile.server.members.permanentLimit':
     'Revogue um link de convite permanente antes de criar outro.',
   'mobile.server.members.send': 'Enviar',
@@ -625,7 +625,7 @@ export const messages: Catalog = {
   'mobile.server.transfer.lede':
     'Leve seus agentes, os arquivos deles e as configurações do servidor para outro servidor.',
   'mobile.server.transfer.notMoved':
-    'Os logins não vão junto. Faça login de novo nos seus provedores no outro servidor.',
+    'Os logins não são transferidos. Faça login de novo nos seus provedores no outro servidor.',
   'mobile.server.transfer.export': 'Exportar',
   'mobile.server.transfer.exportNote':
     'Salvar agentes e configurações deste servidor em um arquivo',
@@ -730,7 +730,7 @@ export const messages: Catalog = {
   'mobile.server.update.dialog.offerReadyDescription':
     '{name} usa agora a versão {current}. A atualização já foi baixada e precisa de uma reinicialização.',
   'mobile.server.update.dialog.waitIdleDescription':
-    'A reinicialização vai esperar até o servidor não estar em uso.',
+    'O servidor vai reiniciar quando não estiver em uso.',
   'mobile.server.update.dialog.restartWhenIdle': 'Quando não estiver em uso',
   'mobile.server.update.dialog.updateNow': 'Atualizar agora',
   'mobile.server.update.scheduledTitle': '{name} vai reiniciar quando não estiver em uso',

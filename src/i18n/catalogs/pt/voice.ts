@@ -22,7 +22,7 @@ export const messages: Catalog = {
   'mobile.settings.voice.elevenLabs.removeTitle': 'Remover chave?',
   'mobile.settings.voice.elevenLabs.removeBody':
     'O reconhecimento do celular e as vozes offline vão ficar no lugar da ElevenLabs.',
-  'mobile.settings.voice.elevenLabs.permissionsTitle': 'O que a chave precisa permitir',
+  'mobile.settings.voice.elevenLabs.permissionsTitle': 'Permissões de que a chave precisa',
   'mobile.settings.voice.elevenLabs.permissionSpeech': 'Text to Speech',
   'mobile.settings.voice.elevenLabs.permissionSpeechHint': 'Para ler em voz alta',
   'mobile.settings.voice.elevenLabs.permissionVoices': 'Voices',

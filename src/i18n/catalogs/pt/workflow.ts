@@ -10,8 +10,8 @@ export const messages: Catalog = {
   'mobile.workflow.add.llm': 'Um modelo de IA escreve uma resposta',
   'mobile.workflow.add.condition': 'Segue por um de dois caminhos',
   'mobile.workflow.add.approval': 'Espera até alguém dizer sim',
-  'mobile.workflow.add.prompt': 'Diz algo à próxima etapa',
-  'mobile.workflow.add.output': 'Mostra a você o resultado',
+  'mobile.workflow.add.prompt': 'Passa um texto para a próxima etapa',
+  'mobile.workflow.add.output': 'Entrega o resultado a você',
   'mobile.workflow.add.oneCondition':
     'Um fluxo tem no máximo uma condição, e nenhuma dentro dos caminhos dela.',
   'mobile.workflow.alert.runFailedTitle': 'Não foi possível iniciar o fluxo',
