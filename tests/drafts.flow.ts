@@ -166,8 +166,13 @@ test('what a thread has refused comes back with the reason, and can be sent', as
   await input(page).fill('Second');
   await expect(page.getByRole('alert')).toBeVisible();
   await button(page, 'Send').click();
-  await expect(input(page)).toHaveValue('First');
+  await page.waitForFunction(
+    (id) => (document.getElementById(id) as HTMLTextAreaElement).value === 'First',
+    'chat-composer-input',
+  );
+  await input(page).fill('First of all');
   await expect(page.getByRole('alert')).toBeVisible();
+  await expect(input(page)).toHaveValue('First of all');
   await button(page, 'Send').click();
   await expect(input(page)).toHaveValue('');
   const said = () =>
@@ -179,5 +184,5 @@ test('what a thread has refused comes back with the reason, and can be sent', as
       ?.messages.filter(({ author }) => author === 'user')
       .map(({ text }) => text)
       .slice(1);
-  await expect.poll(said).toEqual(['Second', 'First']);
+  await expect.poll(said).toEqual(['Second', 'First of all']);
 });

@@ -58,7 +58,9 @@ const INPUT = {
 const COVER = { unicodeBidi: 'plaintext' } as TextStyle;
 
 export const placeCaret: typeof phone.placeCaret = (input, caret) => {
-  input.setSelection(caret, caret);
+  const { selectionStart, selectionEnd } = input as unknown as HTMLTextAreaElement;
+  // What the user has selected since is to be replaced by the next letter.
+  if (selectionStart === selectionEnd) input.setSelection(caret, caret);
   return () => {};
 };
 
