@@ -17,6 +17,7 @@ import { CallToAction } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { reachable } from '../model/reachable';
 import { FactRow } from './fact-row';
 
 const MAX_KEY_LENGTH = 512;
@@ -43,10 +44,7 @@ export function ProviderKeySection({
   const key = typed.trim();
   const state = useQuery({
     queryKey: queryKeys.providerKey(useQueryScope(), serverId, provider),
-    queryFn: () => {
-      if (!admin) throw new Error('The server can’t be asked.');
-      return admin.keyState(provider);
-    },
+    queryFn: () => reachable(admin).keyState(provider),
     enabled: admin !== null,
     ...READ_ANEW,
   });

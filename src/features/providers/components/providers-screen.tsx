@@ -26,6 +26,7 @@ import { GLYPHS } from '#/ui/icons/glyphs';
 import { useLargeText } from '#/ui/primitives/large-text';
 import { useServerProviders } from '../model/provider-queries';
 import { type ProviderRow, providerRows, providerStatusLabel } from '../model/provider-rows';
+import { reachable } from '../model/reachable';
 import { CustomAgentsSection, CustomProvidersSection } from './custom-provider-sections';
 import { ProviderTile } from './provider-mark';
 
@@ -120,10 +121,7 @@ function DefaultProviderSection({ serverId, setting, rows }: DefaultProviderSect
   const queryKey = queryKeys.providerDefault(useQueryScope(), serverId);
   const query = useQuery({
     queryKey,
-    queryFn: () => {
-      if (!setting) throw new Error('The server can’t be asked.');
-      return setting.read();
-    },
+    queryFn: () => reachable(setting).read(),
     enabled: setting !== null,
     retry: false,
     staleTime: 0,

@@ -1,6 +1,7 @@
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { currentText } from '#/i18n/text-bundle';
 import { requestFate, WithheldRequestError } from '#/shared/lib/request-fate';
+import { reachable } from './reachable';
 
 type Entry = { id: string };
 
@@ -13,17 +14,15 @@ export type EntryList<Input extends Entry, Saved extends Entry> = {
   texts: { loadFailed: MobileKey; idTaken: MobileKey };
 };
 
-/** Null while the server can't be asked: then nothing can be saved either. */
-function given<List>(list: List | null): List {
-  if (!list) throw new Error('The server is away.');
-  return list;
-}
+/** The ids that a form can't use, except the one under which it has sent its own entry. */
+export const takenIds = (saved: readonly Entry[] | undefined, sent: Entry | null): string[] =>
+  (saved ?? []).map(({ id }) => id).filter((id) => id !== sent?.id.trim());
 
 /** Nothing is sent without it. */
 export async function listBeforeSending<Input extends Entry, Saved extends Entry>(
   entries: EntryList<Input, Saved> | null,
 ): Promise<readonly Saved[]> {
-  const { read, texts } = given(entries);
+  const { read, texts } = reachable(entries);
   return read().catch((cause) => {
     throw new WithheldRequestError(currentText().t(texts.loadFailed), { cause });
   });
@@ -38,7 +37,7 @@ export function newEntry<Input extends Entry, Saved extends Entry>() {
   const sent = new Set<string>();
   return {
     async add(entries: EntryList<Input, Saved> | null, input: Input): Promise<Saved[]> {
-      const list = given(entries);
+      const list = reachable(entries);
       const { id } = input;
       const held = await listBeforeSending(list);
       if (!sent.has(id) && held.some((entry) => entry.id === id)) {
@@ -60,7 +59,7 @@ export function newEntry<Input extends Entry, Saved extends Entry>() {
 
     /** Whether it is there, alone and under this id. */
     async isAdded(entries: EntryList<Input, Saved> | null, { id }: Input): Promise<boolean> {
-      const own = (await given(entries).read()).filter((entry) => sent.has(entry.id));
+      const own = (await reachable(entries).read()).filter((entry) => sent.has(entry.id));
       return own.length === 1 && own[0]?.id === id;
     },
   };

@@ -15,6 +15,7 @@ import {
 import { useLatestCallback } from '#/platform/use-latest-callback';
 import { putAnswer, queryClient } from '#/shared/lib/query-client';
 import { providerRows } from './provider-rows';
+import { reachable } from './reachable';
 
 const STATUS_POLL_MS = 3000;
 const RUNTIMES_POLL_MS = 1000;
@@ -51,10 +52,7 @@ function useAdminQuery<Data>(
 ) {
   return useQuery({
     queryKey,
-    queryFn: () => {
-      if (!read) throw new Error('The server can’t be asked.');
-      return read();
-    },
+    queryFn: () => reachable(read)(),
     enabled: read !== undefined,
     retry: false,
     staleTime: 0,

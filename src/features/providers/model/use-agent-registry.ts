@@ -15,7 +15,8 @@ import { useChange } from '#/shared/lib/use-change';
 import { useIsInFront } from '#/shared/lib/use-is-in-front';
 import { suggestedAgentId } from './agent-registry';
 import { useServerCustomAgents } from './provider-queries';
-import { type AgentRegistryAdmin, given, useInstallStatus } from './use-install-status';
+import { reachable } from './reachable';
+import { type AgentRegistryAdmin, useInstallStatus } from './use-install-status';
 
 /** What a server can install from the registry of agents, and what becomes of it. */
 export function useAgentRegistry(serverId: string, admin: ProviderAdmin | null) {
@@ -101,7 +102,7 @@ export function useAgentRegistry(serverId: string, admin: ProviderAdmin | null) 
           // Others may have added agents since the id was proposed.
           const customAgentId = await agents.freeIdFor(entry);
           try {
-            await given(registry).install({ registryId, customAgentId });
+            await reachable(registry).install({ registryId, customAgentId });
           } catch (error) {
             if (!isCalledOff()) throw error;
           }
@@ -121,7 +122,7 @@ export function useAgentRegistry(serverId: string, admin: ProviderAdmin | null) 
 
     async cancel({ id }: RegistryEntry): Promise<void> {
       calledOff.current = id;
-      const isOff = await run(() => given(registry).cancel(id), {
+      const isOff = await run(() => reachable(registry).cancel(id), {
         failed: 'mobile.server.acpRegistry.cancelFailed',
         about: `${id} cancel`,
         isFelt: (end) => end === 'error',
@@ -135,7 +136,7 @@ export function useAgentRegistry(serverId: string, admin: ProviderAdmin | null) 
       setFailure(null);
       await run(
         async () => {
-          await given(registry).remove(id);
+          await reachable(registry).remove(id);
           await readLists();
         },
         {
@@ -158,7 +159,7 @@ function useRegistrySearch(serverId: string, registry: AgentRegistryAdmin) {
   const result = useQuery({
     ...READ_ANEW,
     queryKey: queryKeys.agentRegistry(useQueryScope(), serverId, 'search', query),
-    queryFn: () => given(registry).search(query),
+    queryFn: () => reachable(registry).search(query),
     enabled: registry !== null,
   });
   const [entries, setEntries] = useState(result.data);

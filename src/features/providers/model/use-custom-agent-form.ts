@@ -14,7 +14,7 @@ import {
   sentAgentDraft,
   withOthersChanges,
 } from './custom-agent-draft';
-import { type EntryList, listBeforeSending, newEntry } from './new-entry';
+import { type EntryList, listBeforeSending, newEntry, takenIds } from './new-entry';
 import type { useServerCustomAgents } from './provider-queries';
 
 /** One that the server has told of, or a new one as this form has sent it: the server gives no values back. */
@@ -53,11 +53,7 @@ export function useCustomAgentForm(
     draft: CustomAgentDraft,
     known: KnownAgent | null,
     sent: CustomAgentDraft | null,
-  ) => {
-    const others = list.data?.filter(({ id }) => id !== sent?.id.trim()) ?? [];
-    const takenIds = others.map(({ id }) => id);
-    return customAgentErrors(draft, savedAgent(known), takenIds, t);
-  };
+  ) => customAgentErrors(draft, savedAgent(known), takenIds(list.data, sent), t);
   const record = agentId ? list.data?.find(isIt) : null;
   const form = useEditor<KnownAgent, CustomAgentDraft, CustomAgentInput>({
     record,

@@ -7,6 +7,7 @@ import { queryKeys } from '#/features/workspace/model/query-keys';
 import { useLatestCallback } from '#/platform/use-latest-callback';
 import { READ_ANEW } from '#/shared/lib/query-states';
 import { runningInstall } from './agent-registry';
+import { reachable } from './reachable';
 
 export type AgentRegistryAdmin = ProviderAdmin['registry'];
 
@@ -33,7 +34,7 @@ export function useInstallStatus(
   const status = useQuery({
     ...READ_ANEW,
     queryKey: queryKeys.agentRegistry(useQueryScope(), serverId, 'status'),
-    queryFn: () => given(registry).status(),
+    queryFn: () => reachable(registry).status(),
     enabled: registry !== null,
     refetchInterval: followed !== null && POLL_MS,
   });
@@ -74,10 +75,4 @@ export function useInstallStatus(
       setFollowed(null);
     },
   };
-}
-
-/** What is asked of the registry is asked only where there is one. */
-export function given<Registry>(registry: Registry | null): Registry {
-  if (!registry) throw new Error('The server can’t be asked.');
-  return registry;
 }

@@ -16,7 +16,7 @@ import {
   presetCustomProviderDraft,
   sentProviderDraft,
 } from './custom-provider-draft';
-import { type EntryList, newEntry } from './new-entry';
+import { type EntryList, newEntry, takenIds } from './new-entry';
 import { useServerCustomProviders } from './provider-queries';
 
 const failed = 'mobile.server.customProviders.saveFailed';
@@ -41,14 +41,8 @@ export function useNewProvider(
       idTaken: 'mobile.server.customProviders.idTaken',
     },
   };
-  const errorsOf = (draft: CustomProviderDraft, sent: CustomProviderDraft | null) => {
-    const others = list.data?.filter(({ id }) => id !== sent?.id.trim()) ?? [];
-    return customProviderErrors(
-      draft,
-      others.map(({ id }) => id),
-      t,
-    );
-  };
+  const errorsOf = (draft: CustomProviderDraft, sent: CustomProviderDraft | null) =>
+    customProviderErrors(draft, takenIds(list.data, sent), t);
   // What the server has of it is what this form has sent: it gives back neither key nor headers.
   const form = useEditor<CustomProviderInput, CustomProviderDraft, CustomProviderInput>({
     record: null,
