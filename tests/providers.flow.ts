@@ -57,6 +57,11 @@ test('a server signs in by a code or on a page, for the first time and once more
   await openProviders(page, app);
   await row(page, 'Cursor').click();
   await button(page, 'Connect').click();
+  await expect(button(page, 'Open the sign-in page')).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(row(page, 'Cursor Not connected'), 'nobody waits for it').toBeVisible();
+  await row(page, 'Cursor').click();
+  await button(page, 'Connect').click();
   await openSignInPage(page);
   switches.settleSignIn({ hostId, service: 'cursor', outcome: 'finish' });
   await expect(said(page, /^Connected$/)).toBeVisible();
@@ -212,6 +217,7 @@ test('providers are downloaded, updated and chosen for new agents', async ({ pag
   await button(page, 'Try again').click();
   await expect(said(page, 'Setting up')).toBeVisible();
   await expect(button(page, 'Check for updates')).toBeVisible();
+  await expect(said(page, 'Not connected'), 'the new program wants a sign-in').toBeVisible();
 });
 
 test('a key is set, replaced and removed, and shown to nobody', async ({ page, app }) => {

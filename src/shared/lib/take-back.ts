@@ -5,16 +5,12 @@ import { requestFate } from './request-fate';
 const DELAYS_MS = [0, 5000, 15_000, 60_000, 300_000];
 
 /**
- * Takes back what a server keeps for a page that the user has left, such as a sign-in that was begun. It goes on
- * as long as `isWanted`, and nobody hears of it when it fails in the end: the server then forgets it by itself.
+ * Takes back what a server keeps for a page that the user has left, such as a sign-in that was begun. Nobody hears
+ * of it when it fails in the end: the server then forgets it by itself.
  */
-export async function takeBack(
-  send: () => Promise<unknown>,
-  isWanted: () => boolean = () => true,
-): Promise<void> {
+export async function takeBack(send: () => Promise<unknown>): Promise<void> {
   for (const delayMs of DELAYS_MS) {
     if (delayMs > 0) await pause(delayMs);
-    if (!isWanted()) return;
     try {
       await send();
       return;

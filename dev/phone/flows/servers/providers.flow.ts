@@ -1,5 +1,7 @@
 import { setTimeout as pause } from 'node:timers/promises';
 import { expect } from 'vitest';
+import { PROVIDER_DEFAULT_ROUTES } from '#/contracts/team-protocol/features/providers/provider-default-v1';
+import { PROVIDERS_V5_ROUTES } from '#/contracts/team-protocol/features/providers/providers-v5';
 import { PROVIDERS_V8_ROUTES } from '#/contracts/team-protocol/features/providers/providers-v8';
 import { SIGN_IN_RELAY_ROUTES } from '#/contracts/team-protocol/features/providers/sign-in-relay-v1';
 import { HOSTS } from '../../../sample/hosts';
@@ -66,4 +68,32 @@ flow('no other app can have the user sign in, least of all behind the lock', asy
   await pause(REQUEST_MS);
   expect(phone.memory.handedOut).toEqual([]);
   expect(phone.find('Open the sign-in page')).toEqual([]);
+});
+
+flow('whoever has left the pages of the providers hears what has failed there', async (given) => {
+  const phone = await startSignedIn(given);
+  /** Fails once the user is on the page before. */
+  const failBehind = async (title: string, path: string, press: () => Promise<void>) => {
+    let answer = () => {};
+    const after = new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    given.platform.switches.spoilNextRequest({ hostId, path, kind: 'error', after });
+    await press();
+    await phone.press('Back');
+    await phone.seeNo(new RegExp(`^${title}`));
+    answer();
+    await phone.until(`Nobody told of ${title}`, () => phone.front.dialog?.title === title);
+    await phone.press(/^(Close|OK)$/);
+  };
+  await phone.link(`exp:///server-settings/providers?serverId=${hostId}`);
+  await phone.press(/^Grok/);
+  const { runtimesDownload } = PROVIDERS_V5_ROUTES;
+  await failBehind('Download', runtimesDownload, () => phone.press('Download'));
+  await failBehind('Default provider', PROVIDER_DEFAULT_ROUTES.update, async () => {
+    await phone.press(/^Default provider/);
+    // The page beneath has a row of that name too.
+    await phone.seeNo(/^Grok/);
+    await phone.press('ChatGPT');
+  });
 });

@@ -1,14 +1,14 @@
 import { useEffect, useRef, useState } from 'react';
 import type { McpServerConfig } from '#/contracts/providers/mcp-servers';
 import { relayCallbackQuery, type SignInRelayStatus } from '#/contracts/providers/sign-in-relay';
-import type { SignInPage } from '#/features/providers/model/provider-sign-in';
-import { relayPage } from '#/features/providers/model/relay-page';
+import { relayPage, type SignInPage } from '#/features/providers/model/relay-page';
 import { useRelayPoll } from '#/features/providers/model/relay-poll';
 import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { textError } from '#/i18n/text-error';
 import { systemBrowser } from '#/platform/system-browser';
 import { takeBack } from '#/shared/lib/take-back';
 import type { Change, ChangeOptions } from '#/shared/lib/use-change';
+import { useHasLeft } from '#/shared/lib/use-has-left';
 import { useIsInFront } from '#/shared/lib/use-is-in-front';
 
 /** A sign-in on the web that a server has begun. */
@@ -36,16 +36,10 @@ export function useAppSignIn(serverId: string, { run }: Pick<Change, 'run'>) {
   const { mcpSignInRelay } = useMobileWorkspaceActions();
   const [open, setOpen] = useState<AppSignIn | null>(null);
   const ending = useRef<Ending | null>(null);
-  const hasLeft = useRef(false);
+  const hasLeft = useHasLeft();
   const isInFront = useIsInFront();
 
-  useEffect(() => {
-    hasLeft.current = false;
-    return () => {
-      hasLeft.current = true;
-      ending.current?.giveUp(pageClosed());
-    };
-  }, []);
+  useEffect(() => () => ending.current?.giveUp(pageClosed()), []);
 
   const openPage = (url: string) => {
     const mark = (isOpened: boolean) =>

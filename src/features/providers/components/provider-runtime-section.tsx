@@ -9,7 +9,7 @@ import type { IconTileTone } from '#/ui/blocks/states';
 import { IconTile, Spinning } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { hasProgramMoved, type ProviderRow, providerRuntimeBusy } from '../model/provider-rows';
-import type { useProviderSignIn } from '../model/use-provider-sign-in';
+import type { useProviderPage } from '../model/use-provider-page';
 
 type Control = {
   title: MobileKey;
@@ -44,7 +44,7 @@ function controlOf(row: ProviderRow): keyof typeof CONTROLS | null {
 }
 
 type ProviderRuntimeSectionProps = Pick<
-  ReturnType<typeof useProviderSignIn>,
+  ReturnType<typeof useProviderPage>,
   'act' | 'isBusy' | 'providers'
 > & { row: ProviderRow; isOff: boolean };
 

@@ -65,7 +65,7 @@ export function ServerProviderScreen() {
         // Servers list those that came after them no more than they run them.
         gone: 'mobile.server.providers.unsupported',
       }}
-      onRefresh={() => Promise.all([providers.refreshStatus(), accounts.refresh()])}
+      onRefresh={page.refresh}
       form={{ isBusy, error: page.error }}
       hasFields
     >

@@ -16,16 +16,7 @@ type Page = ReturnType<typeof useProviderSignIn>;
 
 type Props = Pick<
   Page,
-  | 'isBusy'
-  | 'openPage'
-  | 'fail'
-  | 'code'
-  | 'setCode'
-  | 'submitCode'
-  | 'address'
-  | 'setAddress'
-  | 'submitAddress'
-  | 'cancel'
+  'isBusy' | 'openPage' | 'fail' | 'pasted' | 'paste' | 'submit' | 'cancel'
 > & {
   signIn: ProviderSignIn;
   /** The server can't be told anything now. */
@@ -72,24 +63,14 @@ export function ProviderSignInSection({ signIn, isOff, ...page }: Props) {
           />
         )}
       </ToolsSection>
-      {signIn.kind === 'paste' && (
+      {(signIn.kind === 'paste' || (signIn.kind === 'relay' && signIn.page?.paste)) && (
         <PastedValue
-          label={t('mobile.server.providers.code')}
-          value={page.code}
+          label={t(`mobile.server.providers.${signIn.kind === 'paste' ? 'code' : 'address'}`)}
+          value={page.pasted}
           isBusy={isBusy}
           isOff={isOff}
-          onChange={page.setCode}
-          onSubmit={page.submitCode}
-        />
-      )}
-      {signIn.kind === 'relay' && signIn.page?.paste && (
-        <PastedValue
-          label={t('mobile.server.providers.address')}
-          value={page.address}
-          isBusy={isBusy}
-          isOff={isOff}
-          onChange={page.setAddress}
-          onSubmit={page.submitAddress}
+          onChange={page.paste}
+          onSubmit={page.submit}
         />
       )}
     </>
