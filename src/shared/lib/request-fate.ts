@@ -1,3 +1,4 @@
+import { errorReference } from '#/base/error-reference';
 import { QueueEditRejectedError } from '#/contracts/team-protocol/features/conversation/queue-edit-v1';
 import { RemoteDirectoryError } from '#/team-client/directory/directory-error';
 import { TransportError } from '#/team-client/links/transport-error';
@@ -33,6 +34,10 @@ export function requestFate(error: unknown): RequestFate {
   const { status } = failure;
   return status !== null && status >= 400 && status < 500 ? 'refused' : 'unknown';
 }
+
+/** The server has answered, if only that it could not do it. */
+export const isAnswer = (error: unknown): boolean =>
+  errorReference(error)?.startsWith('http/') ?? false;
 
 const REFUSALS = [InactiveRequestError, RefusedRequestError, QueueEditRejectedError];
 

@@ -17,7 +17,8 @@ import { EmptyState, ErrorState, Loading } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { AgentTemplateNotFoundError, useAgentTemplate } from '../api/agent-template';
 import { givenName } from '../model/marketplace-listing';
-import { useTemplateInstall, useTemplateServers } from '../model/use-template-install';
+import { useTemplateInstall } from '../model/use-template-install';
+import { useTemplateServers } from '../model/use-template-servers';
 import { ErrorNote } from './listing-intro';
 import { TemplatePreview } from './template-preview';
 

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import type { MarketplaceAgentDetail } from '#/contracts/marketplace/marketplace-agents';
 import { mobileAnalytics } from '#/features/analytics/model/mobile-analytics';
-import { isAnswer } from '#/features/servers/model/use-archive-import';
 import { useAskServer } from '#/features/workspace/model/servers/use-ask-server';
 import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
@@ -9,6 +8,7 @@ import { phoneLocale } from '#/platform/phone-locale';
 import { random } from '#/platform/random';
 import { LONG_WORK_MS } from '#/shared/lib/change-runner';
 import { haptics } from '#/shared/lib/haptics';
+import { isAnswer } from '#/shared/lib/request-fate';
 import { useChange } from '#/shared/lib/use-change';
 import { isOutdated } from './install-rules';
 import { useAgentArrival } from './use-agent-arrival';

@@ -1,17 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
-import { errorReference } from '#/base/error-reference';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { textError } from '#/i18n/text-error';
 import { useLatestCallback } from '#/platform/use-latest-callback';
-import { requestFate } from '#/shared/lib/request-fate';
+import { isAnswer, requestFate } from '#/shared/lib/request-fate';
 import { takeBack } from '#/shared/lib/take-back';
 import { useChange } from '#/shared/lib/use-change';
+import { useHasLeft } from '#/shared/lib/use-has-left';
 import type { FileSource } from '#/team-client/peer/remote-peer-types';
 import { pickZipUpload } from './transfer-file';
-
-/** The server has answered, if only that it could not do it. */
-export const isAnswer = (error: unknown): boolean =>
-  errorReference(error)?.startsWith('http/') ?? false;
 
 /** Such an answer has only general words, which say nothing of the file. */
 const inOwnWords = (error: unknown, key: MobileKey): unknown =>
@@ -45,21 +41,15 @@ export function useArchiveImport<Preview extends { token: string }, Choice, Resu
   const [result, setResult] = useState<Result | null>(null);
   /** The archive that the server keeps for this page. */
   const staged = useRef<string | null>(null);
-  const hasLeft = useRef(false);
+  const hasLeft = useHasLeft();
 
   const discardStaged = () => {
     const token = staged.current;
     staged.current = null;
     if (token !== null) void takeBack(() => kind.discard(token));
   };
-  const leave = useLatestCallback(() => {
-    hasLeft.current = true;
-    discardStaged();
-  });
-  useEffect(() => {
-    hasLeft.current = false;
-    return leave;
-  }, []);
+  const leave = useLatestCallback(discardStaged);
+  useEffect(() => leave, []);
 
   /** Within a change, so that a second press does not end it. */
   const during = (next: Work, send: () => Promise<void>) => async () => {

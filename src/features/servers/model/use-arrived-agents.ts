@@ -3,8 +3,7 @@ import { useMobileWorkspaceReader } from '#/features/workspace/model/use-mobile-
 import { currentText } from '#/i18n/text-bundle';
 import { textError } from '#/i18n/text-error';
 import { pause } from '#/shared/lib/pause';
-import { requestFate } from '#/shared/lib/request-fate';
-import { isAnswer } from './use-archive-import';
+import { isAnswer, requestFate } from '#/shared/lib/request-fate';
 
 const ANSWER_LOST = 'mobile.server.import.answerLost';
 /** A read waits for a server that is away, and the user with it. */

@@ -3,8 +3,10 @@ import { useEffect, useRef, useState } from 'react';
 import type { ExportInstanceInput } from '#/contracts/hosts/instance-transfer';
 import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { textError } from '#/i18n/text-error';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { haptics } from '#/shared/lib/haptics';
 import { useChange } from '#/shared/lib/use-change';
+import { useHasLeft } from '#/shared/lib/use-has-left';
 import { sourceText } from '#/source-texts/source-text';
 import { type KeptFile, keepTransferFile, shareTransferFile } from './transfer-file';
 
@@ -24,20 +26,13 @@ export function useTransferExport(serverId: string) {
   const { run, isBusy, error, forgetError } = useChange();
   const [isSaved, setSaved] = useState(false);
   const archive = useRef<KeptFile | null>(null);
-  const hasLeft = useRef(false);
+  const hasLeft = useHasLeft();
 
-  const release = () => {
+  const release = useLatestCallback(() => {
     archive.current?.release();
     archive.current = null;
-  };
-  useEffect(() => {
-    hasLeft.current = false;
-    return () => {
-      hasLeft.current = true;
-      archive.current?.release();
-      archive.current = null;
-    };
-  }, []);
+  });
+  useEffect(() => release, []);
 
   const share = async () => {
     const uri = archive.current?.uri;
