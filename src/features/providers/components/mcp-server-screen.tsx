@@ -23,7 +23,7 @@ import { mcpServerDisplayName } from '../model/plugin-config';
 import { useMcpServerForm } from '../model/use-mcp-server-form';
 import { useMcpTest } from '../model/use-mcp-test';
 import { useServerMcp } from '../model/use-server-mcp';
-import { McpServerFields } from './mcp-server-form';
+import { McpServerFields } from './mcp-server-fields';
 
 /** Adds an MCP server, or changes one. */
 export function ServerMcpServerScreen() {

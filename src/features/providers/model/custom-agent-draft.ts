@@ -34,7 +34,7 @@ export const customAgentDraft = (saved?: CustomAgentSummary): CustomAgentDraft =
   usagePrompt: saved?.usagePrompt ?? '',
 });
 
-/** The same draft for an id that no preset has. */
+/** Fills in a well-known agent. An unknown one changes nothing. */
 export function presetCustomAgentDraft(
   draft: CustomAgentDraft,
   presetId: string,

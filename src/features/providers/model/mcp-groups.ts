@@ -15,7 +15,7 @@ const withServices = (
   services: readonly string[],
 ): McpServerConfig => ({ ...config, args: [...server.args, services.join(',')] });
 
-/** What a saved server offers of the app's group; null when it is not the group's program. */
+/** The services that a saved MCP server offers; null when it is not the program of the app's group. */
 export function mcpGroupServices(config: McpServerConfig, server: PluginServer): string[] | null {
   if (!isInGroup(server)) return null;
   const { name, transport, command, args } = config;
@@ -30,7 +30,7 @@ export function mcpGroupServices(config: McpServerConfig, server: PluginServer):
   return services.filter((service) => service !== '');
 }
 
-/** The server that all apps of the group share on this server. */
+/** The saved MCP server that all apps of the group share. */
 export function mcpGroupRow(
   saved: readonly McpServerConfig[],
   server: PluginServer,
@@ -38,7 +38,7 @@ export function mcpGroupRow(
   return saved.find((config) => mcpGroupServices(config, server) !== null) ?? null;
 }
 
-/** Takes the group's saved server, or a new one. An app without a group leaves it as it is. */
+/** Adds the app's service to the group's MCP server. An app without a group leaves it as it is. */
 export function addMcpGroupService(config: McpServerConfig, server: PluginServer): McpServerConfig {
   if (!isInGroup(server)) return config;
   const services = mcpGroupServices(config, server) ?? [];
@@ -46,7 +46,7 @@ export function addMcpGroupService(config: McpServerConfig, server: PluginServer
   return services.includes(service) ? config : withServices(config, server, [...services, service]);
 }
 
-/** Null when the program has nothing left to offer: then the whole server can go. */
+/** Null when the program has nothing left to offer: then the whole MCP server can go. */
 export function removeMcpGroupService(
   row: McpServerConfig,
   server: PluginServer,

@@ -8,58 +8,31 @@ import { matchingSourceKeys } from '#/source-texts/source-text';
 /** What a form holds of an MCP server: also the fields of the other kind, so that a change of mind loses nothing. */
 export type McpServerDraft = Omit<McpServerConfig, 'id' | 'enabled'>;
 
-export function mcpServerDraft(saved?: McpServerConfig): McpServerDraft {
-  const {
-    name = '',
-    transport = 'stdio',
-    command = '',
-    workingDirectory = '',
-    url = '',
-  } = saved ?? {};
-  const { args = [], env = [], envPassthrough = [], headers = [] } = saved ?? {};
-  return {
-    name,
-    transport,
-    command,
-    args: [...args],
-    env: env.map(({ key, value }) => ({ key, value })),
-    envPassthrough: [...envPassthrough],
-    workingDirectory,
-    url,
-    headers: headers.map(({ key, value }) => ({ key, value })),
-  };
+const EMPTY: McpServerConfig = {
+  id: '',
+  name: '',
+  transport: 'stdio',
+  enabled: true,
+  command: '',
+  args: [],
+  env: [],
+  envPassthrough: [],
+  workingDirectory: '',
+  url: '',
+  headers: [],
+};
+
+export function mcpServerDraft(saved: McpServerConfig = EMPTY): McpServerDraft {
+  const { id, enabled, ...draft } = saved;
+  return draft;
 }
 
 /** What is tested and saved. The id of a new server is empty. */
-export function mcpServerConfig(
-  {
-    name,
-    transport,
-    command,
-    args,
-    env,
-    envPassthrough,
-    workingDirectory,
-    url,
-    headers,
-  }: McpServerDraft,
+export const mcpServerConfig = (
+  draft: McpServerDraft,
   id: string,
   enabled: boolean,
-): McpServerConfig {
-  return normalizeMcpConfig({
-    id,
-    name,
-    transport,
-    enabled,
-    command,
-    args,
-    env,
-    envPassthrough,
-    workingDirectory,
-    url,
-    headers,
-  });
-}
+): McpServerConfig => normalizeMcpConfig({ ...EMPTY, ...draft, id, enabled });
 
 /** The fields in which something is missing or wrong. */
 export function mcpServerDraftErrors(config: McpServerConfig) {

@@ -45,8 +45,8 @@ export function pluginConnectMethod(app: PluginApp, relayAllowed: boolean): Plug
 }
 
 /**
- * The server to test or save for an app. Where an app of the same group is connected already, that is
- * the group's own server with one more service: pass the server's list as it is now.
+ * The MCP server to test or save for an app. Where an app of the same group is connected already, that is the one
+ * they share, with one more service: `saved` has to be the list as it is now.
  */
 export function pluginAppConfig(
   { server }: PluginApp,
@@ -131,7 +131,7 @@ export function applyMcpFlow(
   };
 }
 
-/** Whether a saved server is the app's. */
+/** Whether a saved MCP server is the app's. */
 export function isPluginAppConfig(config: McpServerConfig, { server }: PluginApp): boolean {
   if (config.name !== server.name || config.transport !== server.transport) return false;
   if (server.transport === 'http') {
@@ -150,7 +150,7 @@ export function isPluginAppConfig(config: McpServerConfig, { server }: PluginApp
   );
 }
 
-/** The id of the server's server for the app that the phone connects. */
+/** The id of the saved MCP server of an app; null while it is not connected. */
 export function pluginServerId(
   { apps: [app] }: MobilePlugin,
   saved: readonly McpServerConfig[],
@@ -171,14 +171,14 @@ export function pluginInstalled(
   return apps.every((app) => saved.some((config) => isPluginAppConfig(config, app)));
 }
 
-/** The server that an app shares with others, and what to save in its place. */
+/** The MCP server that an app shares with others, and what to save in its place. */
 export type GroupDisconnect = {
   row: McpServerConfig;
   /** Null when no other app is left: then the server is removed. */
   next: McpServerConfig | null;
 };
 
-/** Null where the app shares no server: its own one is removed on the page of MCP servers. */
+/** Null where the app shares none: its own one is removed on the page of MCP servers. */
 export function pluginGroupDisconnect(
   { apps: [app] }: MobilePlugin,
   saved: readonly McpServerConfig[],
@@ -188,7 +188,7 @@ export function pluginGroupDisconnect(
   return { row, next: removeMcpGroupService(row, app.server) };
 }
 
-/** The names of the apps that a saved server is there for; null when it is none of theirs. */
+/** The names of the apps that a saved MCP server is there for; null when it is none of theirs. */
 export function mcpServerDisplayName(config: McpServerConfig): string | null {
   const apps = MOBILE_PLUGINS.flatMap((plugin) => plugin.apps);
   const names = apps.filter((app) => isPluginAppConfig(config, app)).map(({ name }) => name);

@@ -7,7 +7,7 @@ export type McpFlowField = {
   label: MobileKey;
   hint?: MobileKey;
   placeholder?: string;
-  /** The value is the user's own address of the server, and takes the place of the general one. */
+  /** The value is an address of the user's own, and takes the place of the app's `url`. */
   url?: boolean;
   optional?: boolean;
   /** The environment variable that gets the value, where the server is a program. */
@@ -36,7 +36,7 @@ export type McpKeyFlow = {
 export type McpFlow = { kind: 'local' } | { kind: 'google' } | McpLinkFlow | McpKeyFlow;
 
 type ServerBase = {
-  /** The server saves the server under this name, and the app is found again by it: it must never change. */
+  /** Its MCP server is saved under this name, and the app is found again by it: it must never change. */
   name: string;
   /** The first one decides; without any, the app needs no sign-in. */
   auth?: readonly McpFlow[];
@@ -46,7 +46,7 @@ export type PluginProgram = ServerBase & {
   transport: 'stdio';
   command: string;
   args: readonly string[];
-  /** Apps whose servers have the same name share one program, and each of them is a service of it. */
+  /** Apps of the same `name` share one program, and each of them is a service of it. */
   group?: { service: string };
 };
 
