@@ -150,9 +150,11 @@ export class Engine {
     });
   }
 
-  /** Runs a step in a task of its own, as native code does with all that it tells the app. */
-  enqueue(step: () => void): void {
-    setImmediate(() => this.#guard(step));
+  /** Runs steps in a task of their own, as native code does with all that it tells the app. */
+  enqueue(...steps: (() => void)[]): void {
+    setImmediate(() => {
+      for (const step of steps) this.#guard(step);
+    });
   }
 
   #guard(step: () => void): void {

@@ -87,6 +87,8 @@ export class Screen {
   #priority = PRIORITIES.Default;
   #focused: number | null = null;
   #views = 0;
+  /** What the views that are being mounted tell the app: phones tell it all in one task. */
+  #mountingNews: (() => void)[] | null = null;
   readonly #engine: Engine;
   readonly #system: 'android' | 'ios';
   /** Told when another field has the keyboard, or none. */
@@ -140,7 +142,7 @@ export class Screen {
   }
 
   send(node: ViewNode, type: string, event: object = {}): void {
-    this.#engine.enqueue(() => {
+    const tell = () => {
       const isMounted = this.#mounted.has(node.tag);
       this.#priority = DISCRETE.test(type) ? PRIORITIES.Discrete : PRIORITIES.Default;
       try {
@@ -149,7 +151,9 @@ export class Screen {
       } finally {
         this.#priority = PRIORITIES.Default;
       }
-    });
+    };
+    if (this.#mountingNews) this.#mountingNews.push(tell);
+    else this.#engine.enqueue(tell);
   }
 
   focus(node: ViewNode): void {
@@ -179,7 +183,11 @@ export class Screen {
     roots.forEach(add);
     this.#roots = roots;
     this.#mounted = mounted;
+    const news: (() => void)[] = [];
+    this.#mountingNews = news;
     for (const [tag, node] of mounted) this.#tellOfMounting(node, before.get(tag));
+    this.#mountingNews = null;
+    this.#engine.enqueue(...news);
     if (this.#focused !== null && !mounted.has(this.#focused)) {
       this.#focused = null;
       this.onFocus();
