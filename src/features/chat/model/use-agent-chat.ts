@@ -90,11 +90,10 @@ export function useAgentChat(agent: WorkspaceAgent, focusMessageId: string | nul
     useTurnStepLines(serverId),
   );
   const threadId = conversation?.threadId;
+  // Until the conversation has loaded, what waits elsewhere would flash up here. One that can't be read hides nothing.
+  const showsRequests = conversation !== undefined || history.hasFailed;
   const isOfChat = (request: { agentId: string; threadId?: string | null }) =>
-    // Until the conversation has loaded, what waits elsewhere would flash up here. One that can't be read hides nothing.
-    (conversation !== undefined || history.hasFailed) &&
-    request.agentId === agentId &&
-    (!threadId || request.threadId === threadId);
+    showsRequests && request.agentId === agentId && (!threadId || request.threadId === threadId);
 
   useSeenNotifications(serverId, isSeen && isOnline && conversation !== undefined, (target) =>
     target.threadId === null ? target.agentId === agentId : isOfChat(target),

@@ -8,6 +8,7 @@ import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types'
 import { useText } from '#/i18n/text-bundle';
 import type { PastedFiles } from '#/native/composer-paste';
 import { isIOS } from '#/platform/platform-flags';
+import { useLatestCallback } from '#/platform/use-latest-callback';
 import { haptics } from '#/shared/lib/haptics';
 import type { ComposerInputProps } from '#/ui/blocks/composer';
 import { ComposerBar, ComposerInput, SendButton } from '#/ui/blocks/composer';
@@ -35,8 +36,15 @@ export const CHAT_COMPOSER_INPUT_ID = 'chat-composer-input';
 const MAX_SUGGESTIONS = 8;
 const NO_SKILLS: readonly AgentMentionSkill[] = [];
 
-/** Where the user writes a message. */
-export const ChatComposer = memo(function ChatComposer(props: ChatComposerProps) {
+/** Where the user writes a message. It calls the latest functions, and is not drawn again for new ones. */
+export function ChatComposer(props: ChatComposerProps) {
+  const { onStop } = props;
+  const send = useLatestCallback(props.onSend);
+  const stop = useLatestCallback(() => onStop?.());
+  return <Composer {...props} onSend={send} onStop={onStop && stop} />;
+}
+
+const Composer = memo(function Composer(props: ChatComposerProps) {
   const { agentName: name, draft, disabled, attachments, mentionSkills = NO_SKILLS } = props;
   const { onStop, stopping = false, replyTarget, voice } = props;
   const { t } = useText();
