@@ -91,7 +91,7 @@ export function AgentAppearancePicker({
       </HStack>
       {nameField}
       {showFaces && (
-        <>
+        <AfterFirstFrame>
           <AvatarFaceOptions
             candidates={candidates.seeds}
             seed={seed}
@@ -101,10 +101,8 @@ export function AgentAppearancePicker({
             onChange={chooseSeed}
             onShuffle={shuffle}
           />
-          <AfterFirstFrame>
-            <AvatarHueOptions hue={hue} disabled={disabled} onChange={chooseHue} />
-          </AfterFirstFrame>
-        </>
+          <AvatarHueOptions hue={hue} disabled={disabled} onChange={chooseHue} />
+        </AfterFirstFrame>
       )}
       {!showFaces && photoField && <Choices>{photoField}</Choices>}
     </>
