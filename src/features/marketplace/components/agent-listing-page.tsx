@@ -1,10 +1,11 @@
 import { router } from 'expo-router';
-import { type ReactNode, useEffect } from 'react';
+import type { ReactNode } from 'react';
 import type { MarketplaceAgentDetail } from '#/contracts/marketplace/marketplace-agents';
 import { showHiddenSigns } from '#/features/message-content/model/hidden-signs';
 import { useServerChecksNow } from '#/features/pages/model/use-server-checks';
 import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { useText } from '#/i18n/text-bundle';
+import { useLeaveGuard } from '#/shared/lib/use-discard-guard';
 import { Note } from '#/ui/blocks/cards';
 import { Button, Chip } from '#/ui/blocks/controls';
 import { CallToAction, List, Row, SectionLabel } from '#/ui/blocks/list';
@@ -25,14 +26,12 @@ export type AgentPageProps = {
   listing: AgentListing;
   detail: MarketplaceAgentDetail;
   header: ReactNode;
-  /** The page stays open as long as it is busy. */
-  onBusy: (isBusy: boolean) => void;
   /** It offers this very version, which was bought. */
   pinned: boolean;
 };
 
 /** An agent of the marketplace: what it brings, and the way to have it on a server. */
-export function AgentPage({ serverId, listing, detail, header, onBusy, pinned }: AgentPageProps) {
+export function AgentPage({ serverId, listing, detail, header, pinned }: AgentPageProps) {
   const { t } = useText();
   // The skills of all its agents are of no use here.
   const installed = useMarketplaceInstalled(serverId, false).agentFor(detail.id);
@@ -49,7 +48,8 @@ export function AgentPage({ serverId, listing, detail, header, onBusy, pinned }:
   const block = useInstallBlock(serverId, mayAdd, pinned);
   const adding = useAgentInstall({ serverId, detail, pinned, installed });
   const { addedId, isBusy, isUpdating, install } = adding;
-  useEffect(() => onBusy(isBusy), [isBusy, onBusy]);
+  // Who left now would not learn how it ends.
+  useLeaveGuard(isBusy);
 
   const agentId = installed?.id ?? addedId;
   const isBehind = addedId === null && !!installed && isOutdated(installed, detail, pinned);

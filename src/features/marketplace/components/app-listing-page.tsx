@@ -1,5 +1,4 @@
-import { type ReactNode, useEffect } from 'react';
-import { useMcpServerList } from '#/features/agents/model/use-mcp-server-list';
+import type { ReactNode } from 'react';
 import { useServerChecksNow } from '#/features/pages/model/use-server-checks';
 import {
   isPluginOff,
@@ -12,6 +11,7 @@ import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { openPage } from '#/shared/lib/open-page';
+import { useLeaveGuard } from '#/shared/lib/use-discard-guard';
 import { Note } from '#/ui/blocks/cards';
 import { Button } from '#/ui/blocks/controls';
 import { CallToAction, List, Row, SectionLabel } from '#/ui/blocks/list';
@@ -56,29 +56,27 @@ export type AppPageProps = {
   listing: AppListing;
   plugin: MobilePlugin;
   header: ReactNode;
-  /** The page stays open as long as it is busy. */
-  onBusy: (isBusy: boolean) => void;
 };
 
 /** An app of the marketplace: what it is good for, and the way to connect a server to it. */
-export function AppPage({ serverId, listing, plugin, header, onBusy }: AppPageProps) {
+export function AppPage({ serverId, listing, plugin, header }: AppPageProps) {
   const { t } = useText();
   const may = useServerChecksNow(serverId, 'canManageMcpServers', 'canRelayMcpSignIn');
   const allowed = may.canManageMcpServers;
   const block = useInstallBlock(serverId, allowed);
-  const { agents, installed, mcpServers } = useMarketplaceInstalled(serverId, false);
+  const { agents, installed, mcpServers, isLoading } = useMarketplaceInstalled(serverId, false);
   const app = plugin.apps[0] ?? null;
   // Nobody knows what a server can pass on before it is there.
   const method = app && pluginConnectMethod(app, may.canRelayMcpSignIn || !allowed);
   const way = method?.kind ?? 'none';
   const connection = usePluginConnect(serverId, app, method);
   const isConnecting = connection.state.phase === 'working';
-  useEffect(() => onBusy(isConnecting), [isConnecting, onBusy]);
+  // Who left now would not learn how it ends.
+  useLeaveGuard(isConnecting);
 
   const isConnected = installed(listing);
-  // It may be there already: a button would come and go.
-  const isUnknown = useMcpServerList(serverId).list.isLoading;
-  const canAdd = app && allowed && !isConnected && !isUnknown && !OBSTACLES[way];
+  // While it loads, the app may be there already: a button would come and go.
+  const canAdd = app && allowed && !isConnected && !isLoading && !OBSTACLES[way];
   const add = () => {
     haptics.impact('light');
     if (way === 'none') void connection.connect();

@@ -1,18 +1,17 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import { useLocalSearchParams } from 'expo-router';
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
 import { readState } from '#/features/pages/model/page-state';
 import { useText } from '#/i18n/text-bundle';
 import { firstOf } from '#/shared/lib/route-parameter';
-import { useLeaveGuard } from '#/shared/lib/use-discard-guard';
 import { Screen } from '#/ui/blocks/screen-frame';
 import { Skeleton } from '#/ui/blocks/skeleton';
 import { EmptyState, ErrorState } from '#/ui/blocks/states';
 import { useMarketplaceAgent, useMarketplaceSkill } from '../api/use-listing-detail';
 import { agentListing, appListings, givenName, skillListing } from '../model/marketplace-listing';
 import { useTargetServerId } from '../model/use-target-server';
-import { AgentPage, type AgentPageProps } from './agent-listing-page';
+import { AgentPage } from './agent-listing-page';
 import { AppPage } from './app-listing-page';
 import { ListingHeader } from './listing-intro';
 import { SkillPage, type SkillPageProps } from './skill-listing-page';
@@ -36,16 +35,13 @@ export function MarketplaceListingScreen() {
   const params = useLocalSearchParams<Params>();
   const serverId = useTargetServerId();
   const apiUrl = useMobileSession().session?.apiUrl;
-  const [isBusy, setBusy] = useState(false);
-  // Who left now would not learn how it ends.
-  useLeaveGuard(isBusy);
 
   const kind = firstOf(params.kind);
   const id = firstOf(params.id) ?? '';
   const name = givenName(firstOf(params.name) ?? '');
   if (apiUrl !== undefined) {
     const wanted = { serverId, apiUrl, id, name, versionId: firstOf(params.versionId) };
-    if (kind === 'agent') return <AgentOf {...wanted} onBusy={setBusy} />;
+    if (kind === 'agent') return <AgentOf {...wanted} />;
     if (kind === 'skill') {
       const bySlug = firstOf(params.bySlug) === '1';
       return <SkillOf {...wanted} slug={firstOf(params.slug)} bySlug={bySlug} />;
@@ -53,8 +49,7 @@ export function MarketplaceListingScreen() {
     const app = kind === 'app' && appListings(apiUrl, t).find((listing) => listing.id === id);
     if (app) {
       const header = <ListingHeader title={app.name} serverId={serverId} />;
-      const shown = { listing: app, plugin: app.plugin, header };
-      return <AppPage serverId={serverId} onBusy={setBusy} {...shown} />;
+      return <AppPage serverId={serverId} listing={app} plugin={app.plugin} header={header} />;
     }
   }
   return (
@@ -72,13 +67,7 @@ type Wanted = {
   versionId: string | null;
 };
 
-function AgentOf({
-  apiUrl,
-  id,
-  name,
-  versionId,
-  ...page
-}: Wanted & Pick<AgentPageProps, 'onBusy'>) {
+function AgentOf({ apiUrl, id, name, versionId, ...page }: Wanted) {
   const read = useMarketplaceAgent({ id, versionId });
   const { data: detail } = read;
   const title = detail ? givenName(detail.name) : name;
