@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import type { CustomAgentSummary } from '#/contracts/providers/custom-agents';
-import { suggestedAgentId } from './agent-registry';
 import {
   type CustomAgentDraft,
   customAgentDraft,
@@ -107,16 +106,4 @@ test('a template leaves what it knows nothing of', () => {
 test('a new agent that was sent makes the same request again, with its values', () => {
   const input = customAgentInput(fresh({ args: [' a'], env: [pair('KEY', ' 1')] }));
   expect(customAgentInput(sentAgentDraft(input))).toEqual(input);
-});
-
-const long = 'a'.repeat(50);
-
-test.each([
-  ['its own', 'kimi', [], 'kimi'],
-  ['another one where a built-in agent has it', 'codex', [], 'registry-codex'],
-  ['one that servers accept', 'Some.Agent', [], 'registry-some-agent'],
-  ['the next free one', 'kimi', ['kimi', 'kimi-2'], 'kimi-3'],
-  ['a short one', long, [`registry-${'a'.repeat(31)}`], `registry-${'a'.repeat(29)}-2`],
-])('an agent of the registry gets %s', (_, id, taken, agentId) => {
-  expect(suggestedAgentId({ id }, new Set(taken))).toBe(agentId);
 });

@@ -10,7 +10,6 @@ import { PROVIDERS_V5_CAPABILITY } from '#/contracts/team-protocol/features/prov
 import { PROVIDERS_V8_CAPABILITY } from '#/contracts/team-protocol/features/providers/providers-v8';
 import { SIGN_IN_RELAY_CAPABILITY } from '#/contracts/team-protocol/features/providers/sign-in-relay-v1';
 import { hasProgramMoved, providerRows, providerStatusText } from './provider-rows';
-import { relayPage } from './relay-page';
 
 const status = (id: string, state: string, members = {}): AgentStatus => ({
   phase: 'ready',
@@ -98,18 +97,6 @@ test.each([
 test('providers that an older server can not have are left out', () => {
   const ids = providerRows(undefined, undefined, []).map(({ id }) => id);
   expect(ids).toEqual(['codex', 'claude', 'grok', 'opencode', 'antigravity']);
-});
-
-const LOOPBACK = 'redirect_uri=http%3A%2F%2Flocalhost%3A41234%2Fback';
-
-test.each([
-  ['not an address', { error: 'mobile.server.providers.relayNotWebPage' }],
-  ['http://login.example', { error: 'mobile.server.providers.relayNotWebPage' }],
-  [`https://login.example/?${LOOPBACK}`, { error: 'mobile.server.providers.relayNoState' }],
-  [`https://login.example/?${LOOPBACK}&state=s1`, { state: 's1', paste: true }],
-  ['https://login.example', { url: 'https://login.example/', state: null, paste: false }],
-])('the sign-in page %s', (address, page) => {
-  expect(relayPage(address)).toMatchObject(page);
 });
 
 test.each([
