@@ -3,7 +3,7 @@ import type { Catalog } from '#/source-texts/catalog';
 export const messages: Catalog = {
   'mobile.auth.email.title': 'E-postayla oturum açın',
   'mobile.auth.email.description':
-    'Size bir kod göndeririz, parolaya gerek kalmaz. Hesabınız yoksa böylece o da açılır.',
+    'Size bir kod göndeririz, parolaya gerek kalmaz. Hesabınız yoksa yeni bir hesap da açılır.',
   'mobile.auth.email.label': 'E-posta adresiniz',
   'mobile.auth.email.placeholder': 'ad@example.com',
   'mobile.auth.email.send': 'Kod gönder',

@@ -27,7 +27,7 @@ export const messages: Catalog = {
   'mobile.home.capture.anyAgentDetail': 'Dovik, notunuza uygun ajanı seçer.',
   'mobile.home.capture.attach': 'Fotoğraf veya dosya ekle',
   'mobile.home.capture.removeFile': 'Kaldır: {name}',
-  'mobile.home.capture.quickActions': 'Başlamanın başka yolları',
+  'mobile.home.capture.quickActions': 'Diğer seçenekler',
   'mobile.home.capture.newTask': 'Yeni konu',
   'mobile.home.capture.voiceNote': 'Not dikte et',
   'mobile.home.capture.scan': 'Sayfa fotoğrafı çek',

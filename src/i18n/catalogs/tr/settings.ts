@@ -86,7 +86,7 @@ export const messages: Catalog = {
   'mobile.settings.profile.accountSessions': 'Cihazlarınız',
   'mobile.settings.saveFailed': 'Değişiklik kaydedilemedi. Tekrar deneyin.',
   'mobile.settings.home.support': 'Yardım ve destek',
-  'mobile.settings.home.supportHint': 'Yardım alın veya neyin ters gittiğini bize anlatın',
+  'mobile.settings.home.supportHint': 'Yardım alın veya yaşadığınız sorunu bize anlatın',
   'mobile.settings.home.about': 'Dovik hakkında',
   'mobile.settings.notifications.whatYouHear': 'Neleri bildirelim?',
   'mobile.settings.notifications.wholeServer': 'Tüm sunucu',

@@ -40,7 +40,7 @@ export const messages: Catalog = {
   'mobile.start.me.signOutFailed': 'Oturumunuz kapatılamadı. Tekrar deneyin.',
   'mobile.start.welcome.title': 'Yapay zekâ ajanlarınızla tanışın',
   'mobile.start.welcome.body':
-    'Bilgisayarlarınızda ve sunucularınızda çalışırlar. Siz telefonunuzdan haberleşirsiniz.',
+    'Bilgisayarlarınızda ve sunucularınızda çalışırlar. Siz onlarla telefonunuzdan haberleşirsiniz.',
   'mobile.start.welcome.workTitle': 'İşi onlara bırakın',
   'mobile.start.welcome.workBody':
     'Ajanlarınıza iş arkadaşınız gibi yazın, bir soruları olunca devreye girin.',
