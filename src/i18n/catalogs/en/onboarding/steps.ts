@@ -12,7 +12,7 @@ export const messages = defineMessages('mobile.onboarding', {
 
   'mobile.onboarding.server.title': 'Where will your agent work?',
   'mobile.onboarding.server.body':
-    'Agents work on a computer that we call a server. You connect it once.',
+    'Agents work on a computer, which we call a server. You only need to connect it once.',
   'mobile.onboarding.server.connecting': 'Connecting to {name}…',
   'mobile.onboarding.server.invitation': 'I have an invitation',
   'mobile.onboarding.server.invitationBody':
