@@ -43,15 +43,15 @@ export const messages: Catalog = {
     'Com isto desativado, as telas surgem aos poucos em vez de deslizar, e o Dovik se move o mínimo possível.',
   'mobile.settings.animations.chatZoom': 'Zoom nas conversas',
   'mobile.settings.animations.chatZoomFooter': 'Ao abrir uma conversa da lista.',
-  'mobile.settings.animations.agentFaces': 'Rostos dos agentes em movimento',
+  'mobile.settings.animations.agentFaces': 'Rostos em movimento',
   'mobile.settings.animations.agentFacesFooter':
     'Os agentes piscam e olham em volta, e os anéis giram enquanto eles trabalham.',
   'mobile.settings.animations.composerResize': 'Campo de mensagem que cresce',
   'mobile.settings.animations.composerResizeFooter':
-    'No campo em que você escreve, quando ele ganha mais linhas.',
-  'mobile.settings.animations.textReveal': 'Respostas que surgem aos poucos',
+    'O campo em que você escreve cresce aos poucos a cada linha.',
+  'mobile.settings.animations.textReveal': 'Respostas graduais',
   'mobile.settings.animations.textRevealFooter':
-    'Nas primeiras palavras de um agente, conforme elas chegam.',
+    'As primeiras palavras de cada resposta surgem aos poucos.',
   'mobile.settings.animations.searchTransitions': 'Transições da busca',
   'mobile.settings.animations.searchTransitionsFooter': 'Ao abrir e fechar a busca.',
   'mobile.settings.feedback.footer': 'Vibrações curtas quando você toca, escolhe ou termina algo.',
