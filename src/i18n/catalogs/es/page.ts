@@ -5,7 +5,7 @@ export const messages: Catalog = {
   'mobile.page.refused':
     'Tu rol en este servidor no permite esto, o hay que actualizar Dovik en él.',
   'mobile.page.adminsOnly':
-    'Esto solo lo deciden los propietarios y administradores de este servidor.',
+    'Solo los propietarios y administradores de este servidor pueden cambiar esto.',
   'mobile.page.failed': 'No se pudo cargar esta página. Inténtalo de nuevo.',
   'mobile.page.gone': 'Esto ya no existe.',
 };
