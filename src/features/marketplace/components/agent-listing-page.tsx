@@ -23,16 +23,16 @@ import { ErrorNote, ListingIntro } from './listing-intro';
 export type AgentPageProps = {
   /** Where the agent would be added. */
   serverId: string;
-  listing: AgentListing;
-  detail: MarketplaceAgentDetail;
+  listing: AgentListing<MarketplaceAgentDetail>;
   header: ReactNode;
   /** It offers this very version, which was bought. */
   pinned: boolean;
 };
 
 /** An agent of the marketplace: what it brings, and the way to have it on a server. */
-export function AgentPage({ serverId, listing, detail, header, pinned }: AgentPageProps) {
+export function AgentPage({ serverId, listing, header, pinned }: AgentPageProps) {
   const { t } = useText();
+  const { agent: detail } = listing;
   // The skills of all its agents are of no use here.
   const installed = useMarketplaceInstalled(serverId, false).agentFor(detail.id);
   // A server is online before it has told its agents: this one may be there already.

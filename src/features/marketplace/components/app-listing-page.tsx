@@ -54,13 +54,13 @@ export type AppPageProps = {
   /** Where the app would be connected. */
   serverId: string;
   listing: AppListing;
-  plugin: MobilePlugin;
   header: ReactNode;
 };
 
 /** An app of the marketplace: what it is good for, and the way to connect a server to it. */
-export function AppPage({ serverId, listing, plugin, header }: AppPageProps) {
+export function AppPage({ serverId, listing, header }: AppPageProps) {
   const { t } = useText();
+  const { plugin } = listing;
   const may = useServerChecksNow(serverId, 'canManageMcpServers', 'canRelayMcpSignIn');
   const allowed = may.canManageMcpServers;
   const block = useInstallBlock(serverId, allowed);

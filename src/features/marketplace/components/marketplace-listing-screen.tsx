@@ -49,7 +49,7 @@ export function MarketplaceListingScreen() {
     const app = kind === 'app' && appListings(apiUrl, t).find((listing) => listing.id === id);
     if (app) {
       const header = <ListingHeader title={app.name} serverId={serverId} />;
-      return <AppPage serverId={serverId} listing={app} plugin={app.plugin} header={header} />;
+      return <AppPage serverId={serverId} listing={app} header={header} />;
     }
   }
   return (
@@ -74,8 +74,7 @@ function AgentOf({ apiUrl, id, name, versionId, ...page }: Wanted) {
   const header = <ListingHeader title={title} serverId={page.serverId} />;
   if (!detail) return <Unread read={read} header={header} />;
   const listing = agentListing(apiUrl, detail);
-  const shown = { listing, detail, header };
-  return <AgentPage {...page} {...shown} pinned={versionId !== null} />;
+  return <AgentPage {...page} listing={listing} header={header} pinned={versionId !== null} />;
 }
 
 function SkillOf({
@@ -92,8 +91,7 @@ function SkillOf({
   const header = <ListingHeader title={title} serverId={page.serverId} />;
   if (!detail) return <Unread read={read} header={header} />;
   const listing = skillListing(apiUrl, detail);
-  const shown = { listing, detail, header };
-  return <SkillPage {...page} {...shown} pinned={versionId !== null} />;
+  return <SkillPage {...page} listing={listing} header={header} pinned={versionId !== null} />;
 }
 
 /** Stands in for a page whose listing is still to come, or can't be read. */

@@ -23,8 +23,7 @@ import { TryRow, useTryInChat } from './try-in-chat';
 export type SkillPageProps = {
   /** Whose agents would get the skill. */
   serverId: string;
-  listing: SkillListing;
-  detail: MarketplaceSkillDetail;
+  listing: SkillListing<MarketplaceSkillDetail>;
   header: ReactNode;
   /** It offers this very version, which was bought. */
   pinned: boolean;
@@ -33,8 +32,9 @@ export type SkillPageProps = {
 };
 
 /** A skill of the marketplace: who has it, and the way to give it to more agents and to try it. */
-export function SkillPage({ serverId, listing, detail, header, pinned, slug }: SkillPageProps) {
+export function SkillPage({ serverId, listing, header, pinned, slug }: SkillPageProps) {
   const { t } = useText();
+  const { skill: detail } = listing;
   const { id, versionId, version } = detail;
   const has = useMarketplaceInstalled(serverId);
   const tryInChat = useTryInChat(serverId);
