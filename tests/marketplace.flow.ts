@@ -109,9 +109,10 @@ test('each server has its own marks, and none has to be there', async ({ page, a
   const { switches } = app.platform;
   await signInByLink(page, app);
   await openMarketplace(page);
+  await expect(button(page, 'Plain words, installed')).toBeVisible();
   switches.takeHostOffline({ hostId: studio.hostId });
   await expect(page.getByText('Studio: Offline')).toBeVisible();
-  await expect(button(page, 'Plain words, installed')).toBeVisible();
+  await expect(button(page, 'Plain words, installed'), 'it stays').toBeVisible();
   await app.look('marketplace-away');
 
   await page.goto(`${app.url}/server-marketplace?serverId=${library.hostId}`);
