@@ -57,7 +57,7 @@ export function MarketplaceOverview({ catalog, onSeeAll, ...rows }: OverviewProp
   const agents = sorted.filter((listing) => listing.kind === 'agent');
   const skills = sorted.filter(({ kind }) => kind === 'skill');
   const top = mostInstalled(agents);
-  const sections = [
+  const kinds = [
     {
       kind: 'agent',
       title: 'mobile.more.market.popular',
@@ -70,19 +70,8 @@ export function MarketplaceOverview({ catalog, onSeeAll, ...rows }: OverviewProp
     },
     { kind: 'skill', title: 'mobile.marketplace.overview.skills', listings: skills },
   ] as const;
+  const sections = kinds.filter(({ listings }) => listings.length > 0);
   const isEmpty = agents.length + skills.length === 0;
-  const [first, ...others] = sections
-    .filter(({ listings }) => listings.length > 0)
-    .map(({ kind, title, listings }) => (
-      <Fragment key={kind}>
-        <SectionLabel
-          title={t(title)}
-          right={t('mobile.marketplace.overview.seeAll')}
-          onPressRight={() => onSeeAll(kind)}
-        />
-        <Rows {...rows} listings={listings.slice(0, FIRST_ROWS)} />
-      </Fragment>
-    ));
   return (
     <>
       {top && (
@@ -97,8 +86,20 @@ export function MarketplaceOverview({ catalog, onSeeAll, ...rows }: OverviewProp
         />
       )}
       {catalog.pending && isEmpty && <Skeleton leading="icon" />}
-      {first}
-      {first && <AfterFirstFrame>{others}</AfterFirstFrame>}
+      {sections.length > 0 && (
+        <AfterFirstFrame>
+          {sections.map(({ kind, title, listings }) => (
+            <Fragment key={kind}>
+              <SectionLabel
+                title={t(title)}
+                right={t('mobile.marketplace.overview.seeAll')}
+                onPressRight={() => onSeeAll(kind)}
+              />
+              <Rows {...rows} listings={listings.slice(0, FIRST_ROWS)} />
+            </Fragment>
+          ))}
+        </AfterFirstFrame>
+      )}
     </>
   );
 }
