@@ -38,12 +38,29 @@ export function registryEntryState(
   return installedVersion === version ? 'installed' : 'update';
 }
 
-/** Of several installs, the one that is followed already; else the first. */
-export function runningInstall(
+export const isUnderWay = (
   operations: readonly RegistryOperation[],
+  registryId: string | null,
+): boolean =>
+  operations.some(
+    (operation) => operation.registryId === registryId && operation.state === 'installing',
+  );
+
+/** An install that was asked for here. */
+export type AskedInstall = {
+  registryId: string;
+  /** When the server has answered; null until then. */
+  answeredAt: number | null;
+};
+
+/** What the server installs now. Of several installs, it is the one that is followed already; else the first. */
+export function installNow(
+  { operations, readAt }: { operations: readonly RegistryOperation[]; readAt: number },
+  asked: AskedInstall | null,
   followed: string | null,
 ): string | null {
-  const running = operations.filter(({ state }) => state === 'installing');
-  const one = running.find(({ registryId }) => registryId === followed) ?? running[0];
-  return one?.registryId ?? null;
+  // What was read before its answer may not know of it yet, or still tell how an earlier one ended.
+  if (asked && (asked.answeredAt === null || readAt <= asked.answeredAt)) return asked.registryId;
+  if (isUnderWay(operations, followed)) return followed;
+  return operations.find(({ state }) => state === 'installing')?.registryId ?? null;
 }

@@ -6,19 +6,12 @@ import type { ProviderAdmin } from '#/features/workspace/api/provider-admin';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import { useLatestCallback } from '#/platform/use-latest-callback';
 import { READ_ANEW } from '#/shared/lib/query-states';
-import { runningInstall } from './agent-registry';
+import { type AskedInstall, installNow, isUnderWay } from './agent-registry';
 import { reachable } from './reachable';
 
 export type AgentRegistryAdmin = ProviderAdmin['registry'];
 
 const POLL_MS = 1000;
-
-/** An install that was asked for here. */
-type AskedInstall = {
-  registryId: string;
-  /** Until then the server may not know of it, or still tell how an earlier one ended. */
-  answeredAt: number | null;
-};
 
 /**
  * Follows what a server installs from the registry, whoever asked for it. `onEnd` hears how the server says that
@@ -39,9 +32,7 @@ export function useInstallStatus(
     refetchInterval: followed !== null && POLL_MS,
   });
   const { data: operations = [], dataUpdatedAt } = status;
-  const isUnheard =
-    asked !== null && (asked.answeredAt === null || dataUpdatedAt <= asked.answeredAt);
-  const running = isUnheard ? asked.registryId : runningInstall(operations, followed);
+  const running = installNow({ operations, readAt: dataUpdatedAt }, asked, followed);
   if (followed === null && running !== null) setFollowed(running);
 
   const settle = useLatestCallback(async (registryId: string) => {
@@ -59,7 +50,7 @@ export function useInstallStatus(
     /** Asks the server whether it installs this one now. */
     async isRunning(registryId: string): Promise<boolean> {
       const { data = [] } = await status.refetch({ throwOnError: true });
-      return runningInstall(data, registryId) === registryId;
+      return isUnderWay(data, registryId);
     },
 
     /** The request for an install goes out. */
