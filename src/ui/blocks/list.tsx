@@ -10,6 +10,7 @@ import { useLargeText, useTightRows } from '../primitives/large-text';
 import { Press } from '../primitives/press';
 import { Text, type TextProps, useTextScale } from '../primitives/text';
 import { type ColorToken, SIZES } from '../tokens';
+import { OneOfMany } from './error-boundary';
 import { usePrimitiveStyles } from './primitive-styles';
 import { textLength } from './text-length';
 
@@ -31,7 +32,7 @@ export function List({ children, grouped }: { children?: ReactNode; grouped?: bo
       {rows.map((row, position) => (
         <Fragment key={row.key ?? position}>
           {position > 0 && <Divider />}
-          {row}
+          <OneOfMany>{row}</OneOfMany>
         </Fragment>
       ))}
     </View>

@@ -2,6 +2,7 @@ import { LegendList, type LegendListProps, type LegendListRef } from '@legendapp
 import { type ReactElement, type Ref, useImperativeHandle, useRef } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { SPACE } from '../tokens';
+import { OneOfMany } from './error-boundary';
 import { PullToRefresh, type PullToRefreshProps } from './pull-to-refresh';
 import { useKeptPlace } from './use-kept-place';
 
@@ -36,6 +37,7 @@ export function PulledList<Item>({
   onRefresh,
   header,
   footer,
+  renderItem,
   ...list
 }: Props<Item>) {
   const ownRef = useRef<LegendListRef>(null);
@@ -46,6 +48,7 @@ export function PulledList<Item>({
   const rows = (
     <LegendList
       {...list}
+      renderItem={(row) => <OneOfMany>{renderItem(row)}</OneOfMany>}
       ref={ownRef}
       style={styles.fill}
       contentContainerStyle={styles.content}

@@ -5,6 +5,7 @@ import { ContextResetRow, RoutineMarkerRow } from '#/features/chat/components/ma
 
 import type { ChatQuestionRow, ChatRowItem } from '#/features/message-content/model/chat-rows';
 import { ChatQuestionPrompt } from '#/features/requests/components/chat-question-prompt';
+import { OneOfMany } from '#/ui/blocks/error-boundary';
 import { Box } from '#/ui/primitives/box';
 import { SPACE } from '#/ui/tokens';
 import { useChannelRow } from '../model/channel-row-store';
@@ -24,7 +25,9 @@ export const ChannelRow = memo(function ChannelRow({ id }: { id: string }) {
   return (
     row && (
       <View style={styles.row}>
-        <ChannelChatRowView {...row} />
+        <OneOfMany>
+          <ChannelChatRowView {...row} />
+        </OneOfMany>
       </View>
     )
   );

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 import { RowContext } from '#/features/message-content/model/latest-playing';
+import { OneOfMany } from '#/ui/blocks/error-boundary';
 import { SPACE } from '#/ui/tokens';
 import { useChatRow, useTurnOfAnswer } from '../model/chat-row-context';
 import { ChatTurnStepsRow } from './chat-turn-steps-row';
@@ -14,7 +15,9 @@ export const ChatRow = memo(function ChatRow({ id }: { id: string }) {
   return (
     <RowContext value={id}>
       <View style={{ paddingHorizontal: SPACE.gutter, paddingBottom: gap }}>
-        <MessageRow {...message} />
+        <OneOfMany>
+          <MessageRow {...message} />
+        </OneOfMany>
       </View>
     </RowContext>
   );

@@ -1,6 +1,7 @@
 import { type NativeStackNavigatorProps, Stack } from 'expo-router';
 import { StackActions } from 'expo-router/react-navigation';
 import type { ReactNode } from 'react';
+import { PageBoundary } from '#/ui/blocks/page-boundary';
 import { useReducedMotion } from '#/ui/motion-preferences';
 import { ScreenEntrance } from '#/ui/screen-entrance';
 import { ScreenSheet, SHEET_SCREEN } from '#/ui/screen-sheet';
@@ -21,12 +22,16 @@ export function AppStack({ nested = false, children }: AppStackProps) {
       // Names this stack: an editor within the sheet may first ask its user, and then repeats the step.
       const target = navigation.getState().key;
       const close = () => navigation.dispatch({ ...StackActions.pop(), source: route.key, target });
-      return <ScreenSheet onClose={close}>{screen}</ScreenSheet>;
+      return (
+        <ScreenSheet onClose={close}>
+          <PageBoundary>{screen}</PageBoundary>
+        </ScreenSheet>
+      );
     }
     const isFirst = navigation.getState().routes[0]?.key === route.key;
     return (
       <ScreenEntrance animation={nested && isFirst ? 'none' : options.animation}>
-        {screen}
+        <PageBoundary>{screen}</PageBoundary>
       </ScreenEntrance>
     );
   };

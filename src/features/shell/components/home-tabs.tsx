@@ -3,12 +3,17 @@ import { type BottomTabBarProps, Tabs } from 'expo-router/js-tabs';
 import { useAttentionCount } from '#/features/home/model/attention-count';
 import { useText } from '#/i18n/text-bundle';
 import { BottomNav } from '#/ui/blocks/bottom-nav';
+import { PageBoundary } from '#/ui/blocks/page-boundary';
 import { GLYPHS } from '#/ui/icons/glyphs';
 
 /** The home screens. Each is made when it is first shown, and then stays. */
 export function TabsLayout() {
   return (
-    <Tabs screenOptions={{ headerShown: false, lazy: true }} tabBar={(bar) => <TabBar {...bar} />}>
+    <Tabs
+      screenOptions={{ headerShown: false, lazy: true }}
+      screenLayout={({ children }) => <PageBoundary>{children}</PageBoundary>}
+      tabBar={(bar) => <TabBar {...bar} />}
+    >
       <Tabs.Screen name="connected" />
       <Tabs.Screen name="today" />
       <Tabs.Screen name="attention" />

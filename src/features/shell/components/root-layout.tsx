@@ -10,6 +10,7 @@ import { SoftKeyboardProvider } from '#/platform/soft-keyboard';
 import { SystemAlertHost } from '#/platform/system-alert-host';
 import { setWindowColor } from '#/platform/window-color';
 import { queryClient } from '#/shared/lib/query-client';
+import { AppBoundary } from '#/ui/blocks/page-boundary';
 import { useMotionPreferences } from '#/ui/motion-preferences';
 import { ThemeProvider, useTheme } from '#/ui/theme';
 import { useNavigationTheme } from '../model/navigation-theme';
@@ -26,7 +27,9 @@ export function RootLayout() {
       <SoftKeyboardProvider>
         <QueryClientProvider client={queryClient}>
           <ThemeProvider>
-            <ThemedRoot />
+            <AppBoundary>
+              <ThemedRoot />
+            </AppBoundary>
             <SystemAlertHost />
           </ThemeProvider>
         </QueryClientProvider>

@@ -13,6 +13,7 @@ import type { MobileSession } from '#/features/auth/api/mobile-auth/session-reco
 import { useMobileSession, useQueryScope } from '#/features/auth/model/mobile-session';
 import { useLatestCallback } from '#/platform/use-latest-callback';
 import { AfterFirstFrame } from '#/ui/after-first-frame';
+import { ErrorBoundary } from '#/ui/blocks/error-boundary';
 import { connectAccount } from '../api/account-connection';
 import { connectWorkspace } from '../api/connect-workspace';
 import { type AccountWorkspace, createAccountWorkspace } from '../model/account-workspace';
@@ -74,7 +75,9 @@ export function MobileWorkspaceProvider({
           ),
         )}
         {/* In time for the first thing that a server tells. */}
-        <Surroundings account={account} session={session} orderedServers={orderedServers} />
+        <ErrorBoundary of={orderedServers}>
+          <Surroundings account={account} session={session} orderedServers={orderedServers} />
+        </ErrorBoundary>
         <AfterFirstFrame>
           <NotificationLevelsSync servers={held.servers} />
         </AfterFirstFrame>

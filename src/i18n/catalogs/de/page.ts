@@ -6,5 +6,6 @@ export const messages: Catalog = {
     'Deine Rolle auf diesem Server erlaubt das nicht, oder Dovik braucht dort ein Update.',
   'mobile.page.adminsOnly': 'Das entscheiden nur Inhaber und Admins dieses Servers.',
   'mobile.page.failed': 'Diese Seite konnte nicht geladen werden. Versuche es erneut.',
+  'mobile.page.partFailed': 'Das kann nicht angezeigt werden.',
   'mobile.page.gone': 'Das gibt es nicht mehr.',
 };

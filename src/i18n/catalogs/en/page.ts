@@ -7,5 +7,6 @@ export const messages = defineMessages('mobile.page', {
     'Your role on this server does not allow this, or Dovik there needs an update.',
   'mobile.page.adminsOnly': 'Only owners and admins of this server can change this.',
   'mobile.page.failed': 'Could not load this page. Try again.',
+  'mobile.page.partFailed': 'This can’t be shown.',
   'mobile.page.gone': 'This no longer exists.',
 });

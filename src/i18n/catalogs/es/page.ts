@@ -7,5 +7,6 @@ export const messages: Catalog = {
   'mobile.page.adminsOnly':
     'Solo los propietarios y administradores de este servidor pueden cambiar esto.',
   'mobile.page.failed': 'No se pudo cargar esta página. Inténtalo de nuevo.',
+  'mobile.page.partFailed': 'Esto no se puede mostrar.',
   'mobile.page.gone': 'Esto ya no existe.',
 };

@@ -6,5 +6,6 @@ export const messages: Catalog = {
     'Votre rôle sur ce serveur ne le permet pas, ou Dovik doit y être mis à jour.',
   'mobile.page.adminsOnly': 'Cette décision revient aux propriétaires et admins de ce serveur.',
   'mobile.page.failed': 'Impossible de charger cette page. Réessayez.',
+  'mobile.page.partFailed': 'Impossible d’afficher cet élément.',
   'mobile.page.gone': 'Cet élément n’existe plus.',
 };

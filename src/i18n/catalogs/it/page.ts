@@ -7,5 +7,6 @@ export const messages: Catalog = {
   'mobile.page.adminsOnly':
     'Lo decidono solo il proprietario e gli amministratori di questo server.',
   'mobile.page.failed': 'Impossibile caricare questa pagina. Riprova.',
+  'mobile.page.partFailed': 'Impossibile mostrare questo elemento.',
   'mobile.page.gone': 'Non esiste più.',
 };

@@ -6,5 +6,6 @@ export const messages: Catalog = {
     'このサーバーでの権限が足りないか、サーバーの Dovik のアップデートが必要です。',
   'mobile.page.adminsOnly': '変更できるのは、このサーバーのオーナーと管理者だけです。',
   'mobile.page.failed': 'このページを読み込めませんでした。もう一度お試しください。',
+  'mobile.page.partFailed': 'この項目は表示できません。',
   'mobile.page.gone': 'この項目はもうありません。',
 };

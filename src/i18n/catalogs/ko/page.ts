@@ -6,5 +6,6 @@ export const messages: Catalog = {
     '이 서버에서 맡은 역할로는 할 수 없거나, 서버의 Dovik에 업데이트가 필요해요.',
   'mobile.page.adminsOnly': '이 서버의 소유자와 관리자만 변경할 수 있어요.',
   'mobile.page.failed': '이 페이지를 불러오지 못했어요. 다시 시도해 주세요.',
+  'mobile.page.partFailed': '이 항목은 표시할 수 없어요.',
   'mobile.page.gone': '이제 없는 항목이에요.',
 };

@@ -6,5 +6,6 @@ export const messages: Catalog = {
     'Je rol op deze server staat dit niet toe, of Dovik moet daar worden bijgewerkt.',
   'mobile.page.adminsOnly': 'Alleen eigenaars en beheerders van deze server beslissen hierover.',
   'mobile.page.failed': 'Kan deze pagina niet laden. Probeer opnieuw.',
+  'mobile.page.partFailed': 'Dit kan niet worden getoond.',
   'mobile.page.gone': 'Dit bestaat niet meer.',
 };

@@ -6,5 +6,6 @@ export const messages: Catalog = {
     'Twoja rola na tym serwerze na to nie pozwala albo Dovik wymaga tam aktualizacji.',
   'mobile.page.adminsOnly': 'Decydują o tym tylko właściciele i administratorzy tego serwera.',
   'mobile.page.failed': 'Nie udało się wczytać tej strony. Spróbuj ponownie.',
+  'mobile.page.partFailed': 'Nie można tego wyświetlić.',
   'mobile.page.gone': 'To już nie istnieje.',
 };

@@ -6,5 +6,6 @@ export const messages: Catalog = {
     'Bu sunucudaki rolünüz buna izin vermiyor veya oradaki Dovik’in güncellenmesi gerekiyor.',
   'mobile.page.adminsOnly': 'Buna yalnızca bu sunucunun sahipleri ve yöneticileri karar verir.',
   'mobile.page.failed': 'Bu sayfa yüklenemedi. Tekrar deneyin.',
+  'mobile.page.partFailed': 'Bu gösterilemiyor.',
   'mobile.page.gone': 'Bu artık yok.',
 };
