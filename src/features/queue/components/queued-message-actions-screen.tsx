@@ -50,23 +50,24 @@ export function QueuedMessageActionsScreen() {
   );
 }
 
-const locksOf = (message: QueueDelivery, { busy, online, edit }: ChatQueue) =>
-  queuedMessageLocks(message, { busy, online, held: edit?.delivery });
+/** An edit whose message has left the queue locks no other; a second one waits until it is settled. */
+const isOtherEdited = ({ id }: QueueDelivery, { edit }: ChatQueue) =>
+  edit !== undefined && edit.delivery.id !== id;
 
 type MessageInQueue = { queue: ChatQueue; message: QueueDelivery };
 
 /** Why something can't be done. At the end of a sheet that is half open, nobody would see it. */
 function Obstacles({ queue, message }: MessageInQueue) {
   const { t } = useText();
-  const { online, edit, error } = queue;
-  const isOtherEdited = edit !== undefined && edit.delivery.id !== message.id;
-  const { editedElsewhere } = locksOf(message, queue);
+  const { online, error } = queue;
+  const isOther = isOtherEdited(message, queue);
+  const { editedElsewhere } = queuedMessageLocks(message, queue);
   const trouble = error ?? (online ? undefined : t('mobile.chat.queue.reconnect'));
   return (
     <>
-      {(isOtherEdited || editedElsewhere) && (
+      {(isOther || editedElsewhere) && (
         <Note tone="warn">
-          {t(isOtherEdited ? 'mobile.chat.queue.otherEdited' : 'mobile.chat.queue.editedElsewhere')}
+          {t(isOther ? 'mobile.chat.queue.otherEdited' : 'mobile.chat.queue.editedElsewhere')}
         </Note>
       )}
       {trouble && <Note tone="bad">{trouble}</Note>}
@@ -113,7 +114,7 @@ function Actions({ queue, message, onLeaving }: ActionsProps) {
   const { t } = useText();
   const screen = useNavigation();
   const { canEdit, activeTurnId, error } = queue;
-  const { locked, editedElsewhere } = locksOf(message, queue);
+  const { locked, editedElsewhere } = queuedMessageLocks(message, queue);
   const isClosed = locked || editedElsewhere;
   const isReply = isQueuedAgentReply(message);
 
@@ -144,7 +145,7 @@ function Actions({ queue, message, onLeaving }: ActionsProps) {
             title={t('common.edit')}
             leading={<IconTile glyph={GLYPHS.pencil} />}
             chevron
-            disabled={isClosed || !canEdit}
+            disabled={isClosed || !canEdit || isOtherEdited(message, queue)}
             onPress={() =>
               router.push({
                 pathname: '/queued-messages/edit',
