@@ -61,8 +61,13 @@ test('a hostile page learns nothing, and leads nobody away', async ({ page, cont
   await press(page, preview(page, 'Web page', 'Linie 62'));
   const timetable = page.frameLocator('iframe[title="Web page"]');
   await expect(timetable.getByRole('heading', { name: 'Fahrplan' })).not.toBeInViewport();
-  await timetable.getByRole('link', { name: 'Fahrplan' }).click();
-  await expect(timetable.getByRole('heading', { name: 'Fahrplan' })).toBeInViewport();
+  // A browser drops clicks on a page that it has not painted yet.
+  await expect(async () => {
+    await timetable.getByRole('link', { name: 'Fahrplan' }).click();
+    await expect(timetable.getByRole('heading', { name: 'Fahrplan' })).toBeInViewport({
+      timeout: 1000,
+    });
+  }).toPass();
 });
 
 test('a diagram that never ends fails alone, and the next one is drawn', async ({ page, app }) => {
