@@ -497,7 +497,7 @@ export const messages: Catalog = {
   'mobile.server.settings.siteCount': '{count} z {limit}',
   'mobile.server.settings.vault': 'Sejf',
   'mobile.server.settings.storage': 'Dysk',
-  'mobile.server.settings.importAgents': 'Importuj agentów',
+  'mobile.server.settings.importAgents': 'Import agentów',
   'mobile.server.settings.transfer': 'Przenoszenie',
   'mobile.server.settings.updates': 'Aktualizacje',
   'mobile.server.settings.updateAvailable': 'Jest aktualizacja',

@@ -139,7 +139,7 @@ export const messages: Catalog = {
   'mobile.workflow.problem.promptTarget': 'Dodaj krok po tym prompcie.',
   'mobile.workflow.problem.annotation': 'Linia łączy ten krok z notatką. Usuń ją na komputerze.',
   'mobile.workflow.problem.port':
-    'Ten krok nie może użyć tego, co do niego prowadzi. Zmień to na komputerze.',
+    'Ten krok nie może użyć danych, które do niego trafiają. Zmień to na komputerze.',
   'mobile.workflow.problem.branch':
     'Linia do tego kroku wymaga odpowiedzi „tak” lub „nie”. Zmień to na komputerze.',
   'mobile.workflow.problem.duplicate':
