@@ -146,10 +146,10 @@ export const messages: Catalog = {
   'mobile.server.connectors.slack.connected': 'Подключено: {workspace}',
   'mobile.server.connectors.slack.many': 'Рабочих пространств: {count}',
   'mobile.server.connectors.slack.attention': {
-    one: '{count} рабочее пространство требует внимания',
-    few: '{count} рабочих пространства требуют внимания',
-    many: '{count} рабочих пространств требуют внимания',
-    other: '{count} рабочего пространства требуют внимания',
+    one: '{count} пространство требует внимания',
+    few: '{count} пространства требуют внимания',
+    many: '{count} пространств требуют внимания',
+    other: '{count} пространства требуют внимания',
   },
   'mobile.server.connectors.slack.connect': 'Подключить Slack',
   'mobile.server.connectors.slack.connectFooter':

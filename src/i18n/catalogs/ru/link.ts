@@ -12,7 +12,7 @@ export const messages: Catalog = {
     'Войдите, чтобы увидеть агента по ссылке и добавить его.',
   'mobile.link.template.error.unsupported':
     'Обновите Dovik на этом сервере, чтобы добавлять на него агентов по ссылке.',
-  'mobile.link.pairing.title': 'Подключите свой компьютер',
+  'mobile.link.pairing.title': 'Подключение компьютера',
   'mobile.link.pairing.description':
     'По этой ссылке телефон войдёт в аккаунт компьютера. Продолжайте, только если вы открыли её сами.',
   'mobile.link.pairing.alreadySignedIn':

@@ -69,7 +69,7 @@ export const messages: Catalog = {
   'mobile.onboarding.custom.body': 'Чтобы узнавать его среди чатов.',
   'mobile.onboarding.custom.roleLabel': 'Чем он занимается',
   'mobile.onboarding.custom.rolePlaceholder': 'Напишите так, как объяснили бы новому коллеге',
-  'mobile.onboarding.name.question': 'Как меня зовут?',
+  'mobile.onboarding.name.question': 'Как меня назвать?',
   'mobile.onboarding.name.greeting': 'Привет, меня зовут {name}!',
   'mobile.onboarding.name.label': 'Имя',
   'mobile.onboarding.name.placeholder': 'Любое имя на ваш вкус',

@@ -140,7 +140,7 @@ export const messages: Catalog = {
   'mobile.workflow.problem.annotation':
     'Этот шаг соединён линией с заметкой. Уберите линию на компьютере.',
   'mobile.workflow.problem.port':
-    'Этот шаг не может использовать то, что к нему ведёт. Измените это на компьютере.',
+    'Этот шаг не может использовать данные, которые к нему приходят. Измените это на компьютере.',
   'mobile.workflow.problem.branch':
     'Линии к этому шагу нужен ответ: да или нет. Измените это на компьютере.',
   'mobile.workflow.problem.duplicate':
