@@ -84,11 +84,13 @@ test.describe('where the clocks change', () => {
 
 test('without its server, the calendar shows what was read before', async ({ page, app }) => {
   const { switches } = app.platform;
+  // Of the others, the first day of a week may show none.
+  const hourly = row(page, 'بريد الركّاب').first();
   await openCalendar(page, app, studio.hostId);
-  await expect(row(page, 'Morning report').first()).toBeVisible();
+  await expect(hourly).toBeVisible();
   switches.takeHostOffline({ hostId: studio.hostId });
   await expect(page.getByText('This is the last reading.')).toBeVisible();
-  await expect(row(page, 'Morning report').first()).toBeVisible();
+  await expect(hourly).toBeVisible();
   for (let weeks = 0; weeks < 3; weeks++) await button(page, 'Next week').click();
   await expect(page.getByText('Connect to this server to see its routines.')).toBeVisible();
   await expect(row(page, 'Watch the price')).toHaveCount(0);
