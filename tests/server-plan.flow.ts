@@ -74,7 +74,7 @@ test('an owner sets quiet hours over midnight, while an admin changes their days
   await expect(toggle(page, 'Use quiet hours')).not.toBeChecked();
   await button(page, 'Save').click();
   await expect(button(page, 'Save')).toBeHidden();
-  expect(settingsOn(app).quietHours).toMatchObject({ ...saved, enabled: false });
+  await expect.poll(() => settingsOn(app).quietHours).toMatchObject({ ...saved, enabled: false });
   expect(consoleErrors).toEqual([]);
 });
 
