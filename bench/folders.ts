@@ -4,7 +4,7 @@ import { button } from '../tests/elements';
 import { comparedInTurns, type Measure } from './measure';
 import { inSignedInApp } from './signed-in-app';
 
-const ROUNDS = 12;
+const ROUNDS = 8;
 const FEW = { folder: 'Tide tables', first: '1999' };
 const MANY = { folder: 'Log books', first: '0001' };
 const SETTLING_MS = 500;

@@ -4,7 +4,7 @@ import { chats } from '../tests/elements';
 import { comparedWithFewChats } from './many-chats';
 import type { Measure } from './measure';
 
-const ROUNDS = 12;
+const ROUNDS = 8;
 const SETTLING_MS = 500;
 
 /** From the choice of a server until its chats are on the screen, in milliseconds. */

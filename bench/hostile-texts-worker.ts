@@ -9,6 +9,9 @@ const SIGNS = [' ', '\n', '"', "'", '[', ']', '(', '<', '<a ', '@[', '$', '\\', 
 const MIXED = 25;
 const TEXT_LENGTH = 100_000;
 const LINE = /[^\n]{1900}/g;
+/** Shorter texts tell which ones take longest: only these are tried at their full length. */
+const SHORTER = 4;
+const WORST = 100;
 
 const random = seededRandom('hostile texts');
 const oneOf = () => SIGNS[Math.floor(random() * SIGNS.length)] ?? '';
@@ -16,27 +19,36 @@ const rows = [...SIGNS, ...Array.from({ length: MIXED }, () => oneOf() + oneOf()
 
 const fill = (row: string, length: number) =>
   row.repeat(Math.ceil(length / row.length)).slice(0, length);
+// The app moves on after each part.
+const codeOf = (row: string, length: number) =>
+  fill(row, length).replace(LINE, '$&\n').slice(0, length);
 
-const worst: Hold = { ms: 0, what: '' };
+type Work = { what: string; length: number; run(length: number): unknown };
 
-async function hold(what: string, work: () => unknown): Promise<void> {
-  const start = ownTime();
-  await work();
-  const ms = ownTime() - start;
-  if (ms > worst.ms) Object.assign(worst, { ms, what });
+const works = rows.flatMap((row): Work[] => {
+  const what = `${JSON.stringify(row)} in rows`;
+  if (process.argv[2] === 'text') {
+    return [{ what, length: TEXT_LENGTH, run: (length) => lexChatMarkdown(fill(row, length)) }];
+  }
+  return CODE_LANGUAGES.map((language) => ({
+    what: `${what} as ${language}`,
+    length: PART_LENGTH,
+    run: (length) => highlightCode(codeOf(row, length), language),
+  }));
+});
+
+async function holds(some: readonly Work[], share: number): Promise<(Hold & { work: Work })[]> {
+  const found: (Hold & { work: Work })[] = [];
+  for (const work of some) {
+    const start = ownTime();
+    await work.run(work.length / share);
+    found.push({ ms: ownTime() - start, what: work.what, work });
+  }
+  return found.sort((one, other) => other.ms - one.ms);
 }
 
 lexChatMarkdown('All is *well*.');
 await highlightCode('let all = "well";', 'js');
-for (const row of rows) {
-  const name = `${JSON.stringify(row)} in rows`;
-  if (process.argv[2] === 'text') await hold(name, () => lexChatMarkdown(fill(row, TEXT_LENGTH)));
-  else {
-    // The app moves on after each part.
-    const code = fill(row, PART_LENGTH).replace(LINE, '$&\n').slice(0, PART_LENGTH);
-    for (const language of CODE_LANGUAGES) {
-      await hold(`${name} as ${language}`, () => highlightCode(code, language));
-    }
-  }
-}
-process.send?.(worst);
+const worst = (await holds(works, SHORTER)).slice(0, WORST).map(({ work }) => work);
+const [{ ms, what } = { ms: Number.NaN, what: '' }] = await holds(worst, 1);
+process.send?.({ ms, what } satisfies Hold);

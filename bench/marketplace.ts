@@ -7,7 +7,7 @@ import { inSignedInApp } from './signed-in-app';
 const ROUNDS = 8;
 const FEW = { host: HOSTS.boathouse, count: 5 };
 const MANY = { host: HOSTS.studio, count: 200 };
-const SETTLING_MS = 2000;
+const SETTLING_MS = 1000;
 
 /** From the press until the popular agents are there, while the skills of all agents are still read. */
 async function openingTime(page: Page, url: string, { name }: HostSample): Promise<number> {

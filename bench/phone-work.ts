@@ -70,9 +70,17 @@ export async function measurePhone(bundle = phoneBundle('android')): Promise<Pho
   return times;
 }
 
+let bundled: Promise<unknown> | undefined;
+
+/** Bundles the app for Android, once for all measures. */
+export function bundleForAndroid(): Promise<unknown> {
+  bundled ??= bundleForPhone('android');
+  return bundled;
+}
+
 let measured: Promise<PhoneTimes> | undefined;
 const times = () => {
-  measured ??= bundleForPhone('android').then(() => measurePhone());
+  measured ??= bundleForAndroid().then(() => measurePhone());
   return measured;
 };
 

@@ -3,6 +3,7 @@ import { channelMeasures } from './channels';
 import { composerMeasures } from './composer';
 import { conversationPageMeasures } from './conversation-page';
 import { conversationStoreMeasures } from './conversation-store';
+import { firstFrameMeasures } from './first-frames';
 import { folderMeasures } from './folders';
 import { homeChatMeasures } from './home-chats';
 import { hostActionMeasures } from './host-actions';
@@ -40,13 +41,10 @@ const TOPICS: Record<string, readonly Measure[]> = {
     ...messageTextMeasures,
     ...hostileTextMeasures,
     ...manySignMeasures,
-  ],
-  phone: [
     ...lateTurnMeasures,
-    ...sharePictureMeasures,
-    ...phoneWorkMeasures,
-    ...liveActivityMeasures,
   ],
+  pictures: sharePictureMeasures,
+  phone: [...phoneWorkMeasures, ...firstFrameMeasures, ...liveActivityMeasures],
   lists: [
     ...homeChatMeasures,
     ...searchMeasures,
@@ -70,6 +68,13 @@ const TOPICS: Record<string, readonly Measure[]> = {
   avatars: avatarMeasures,
 };
 
+/** These mostly wait for browsers and phones, so they run side by side. The others need the machine for themselves. */
+const SIDE_BY_SIDE = ['phone', 'lists', 'chat', 'start'];
+
+async function measure(topic: string): Promise<void> {
+  for (const { name, run } of TOPICS[topic] ?? []) console.log(`${name}: ${await run()}`);
+}
+
 const asked = process.argv.slice(2);
 const unknown = asked.filter((topic) => !Object.hasOwn(TOPICS, topic));
 if (unknown.length > 0) {
@@ -78,10 +83,16 @@ if (unknown.length > 0) {
   );
   process.exit(1);
 }
-for (const [topic, measures] of Object.entries(TOPICS)) {
-  if (asked.length > 0 && !asked.includes(topic)) continue;
-  for (const { name, run } of measures) console.log(`${name}: ${await run()}`);
+const topics = Object.keys(TOPICS).filter((topic) => asked.length === 0 || asked.includes(topic));
+const running: Promise<void>[] = [];
+for (const topic of topics) {
+  if (SIDE_BY_SIDE.includes(topic)) running.push(measure(topic));
+  else {
+    await Promise.all(running.splice(0));
+    await measure(topic);
+  }
 }
+await Promise.all(running);
 
 // Some measures leave their servers running.
 process.exit();

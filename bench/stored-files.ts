@@ -7,7 +7,7 @@ import { mainThreadWork } from './gallery-pages';
 import { comparedInTurns, type Measure } from './measure';
 import { inSignedInApp } from './signed-in-app';
 
-const ROUNDS = 9;
+const ROUNDS = 5;
 const SETTLING_MS = 700;
 const { studio, workshop } = HOSTS;
 const [MANY, FEW] = [2000, 20];

@@ -22,7 +22,8 @@ const REQUESTS_PER_ROUND = 100;
 const SMALL_FILE_BYTES = 10 * MB;
 const LARGE_FILE_BYTES = 90 * MB;
 const MEMORY_ROUNDS = 2;
-const LOOK_MS = 20;
+/** Each look takes long itself, as it clears all garbage. */
+const LOOK_MS = 250;
 
 setFlagsFromString('--expose-gc');
 const collectGarbage: () => void = runInNewContext('gc');

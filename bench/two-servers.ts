@@ -4,7 +4,7 @@ import { HOSTS, type HostSample } from '../dev/sample/hosts';
 import { comparedInTurns } from './measure';
 import { inSignedInApp } from './signed-in-app';
 
-const ROUNDS = 12;
+const ROUNDS = 8;
 const FEW = 20;
 
 type Filling = { hostId: string; count: number };
