@@ -8,6 +8,8 @@ if (typeof document !== 'undefined') {
   const sheet = document.createElement('style');
   sheet.textContent = `
     html { overscroll-behavior: none; font-family: ${FONT_FAMILY}, system-ui, sans-serif; }
+    /* The app's own font lacks Cyrillic letters: an alert with a name would be written in two fonts. */
+    html:lang(ru) { font-family: system-ui, sans-serif; }
     /* Korean has blanks between its words, and is else broken within them. */
     :where(:lang(ko)) { word-break: keep-all; }
     /* Japanese has none. Finding its phrases takes three times as long, too much for long messages. */
