@@ -1,3 +1,4 @@
+import { setTimeout as wait } from 'node:timers/promises';
 import type { Locator, Page } from '@playwright/test';
 import { button, chats } from '../../tests/elements';
 import type { Random } from './random';
@@ -10,8 +11,10 @@ export const START_MS = 300_000;
 export const SERVER_PATIENCE = { timeout: 12_000 };
 /** One in so many touches finds the app ended, or is the last one before that. */
 const TOUCHES_OF_AN_APP = 30;
-/** So much of what a touch has begun may still be done. */
+/** So much of a touch, and of what it has begun, may still be done. */
 const MOST_WORK_MS = 300;
+/** The same where a server has to answer. */
+const MOST_WAIT_MS = 3000;
 
 /** Why a step came to no end, where all is well with that. */
 export class Obstacle extends Error {}
@@ -26,6 +29,9 @@ export class AppInHand {
   /** How often the app has been started. */
   starts = 0;
   #lines = 0;
+  #startedAt = 0;
+  /** Null while it runs. */
+  #end: { address: string; at: number } | null = null;
 
   constructor(
     readonly page: Page,
@@ -57,17 +63,43 @@ export class AppInHand {
     const open = () => this.page.goto(this.origin + path, { timeout: START_MS });
     // The app may be on its own way back through the browser's pages, which ends this one.
     await open().catch(open);
+    this.#startedAt = Date.now();
+    this.#end = null;
   }
 
-  /** What the action notes is certain, also when the app ends in the middle of what it has begun. */
+  /**
+   * What the action notes once it is done is certain. The app may end before it, in the middle of it, or of what it
+   * has begun: while a file is copied, a message is saved or one comes back.
+   */
   readonly touch = async (action: () => Promise<unknown>): Promise<void> => {
     const isLast = !this.isReliable && this.random.integer(1, TOUCHES_OF_AN_APP) === 1;
-    if (isLast && this.random.integer(1, 3) === 1) throw new Obstacle('The app has ended.');
-    await action();
-    if (!isLast) return;
-    await this.page.waitForTimeout(this.random.integer(0, MOST_WORK_MS));
+    if (!isLast) {
+      await action();
+      return;
+    }
+    if (this.random.integer(1, 3) === 1) throw new Obstacle('The app has ended.');
+    const mostMs = this.random.pick([MOST_WORK_MS, MOST_WORK_MS, MOST_WAIT_MS]);
+    const ending = wait(this.random.integer(0, mostMs)).then(() => this.#stop());
+    // Of what the app can't finish, the action notes nothing.
+    await Promise.allSettled([action(), ending]);
     throw new Obstacle('The app has ended at work.');
   };
+
+  /** Where the app is, or was when it ended. */
+  get address(): string {
+    return this.#end?.address ?? this.page.url();
+  }
+
+  /** Whether it went on for so long after something, and has not been started since. */
+  hasLived(after: number, ms: number): boolean {
+    return after > this.#startedAt && (this.#end?.at ?? Date.now()) - after > ms;
+  }
+
+  async #stop(): Promise<void> {
+    this.#end = { address: this.page.url(), at: Date.now() };
+    // The app may be on its own way to another page.
+    await this.page.goto('about:blank').catch(() => {});
+  }
 
   press(name: string, patience?: { timeout: number }): Promise<void> {
     return this.touch(() => button(this.page, name).click(patience));

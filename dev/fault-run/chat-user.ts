@@ -7,7 +7,14 @@ import type { Place } from './place';
 import { storedOutbox, unsentIn } from './stored-outbox';
 import { messagesAt, problemsOf, type UserMessage } from './user-texts';
 
-const emptyDraft = () => ({ text: '', files: 0, taken: [] as UserMessage[] });
+/** What the user has written so long ago is on the disk, also on a machine that is slow to get there. */
+const SAVING_MS = 3000;
+/** The page that has ended may keep what the app has saved for a while. */
+const READING_MS = 45_000;
+
+const NEVER = Number.POSITIVE_INFINITY;
+
+const emptyDraft = () => ({ text: '', writtenAt: NEVER, files: 0, taken: [] as UserMessage[] });
 
 /** Writes to one agent, and thinks better of it. */
 export class ChatUser implements Place {
@@ -32,8 +39,9 @@ export class ChatUser implements Place {
         message.texts.push(text);
         message.isOpen = true;
       }
+      this.#draft.writtenAt = NEVER;
       await this.#composer.write(text);
-      this.#draft.text = text;
+      Object.assign(this.#draft, { text, writtenAt: Date.now() });
       if (this.app.random.integer(1, 4) > 1) return;
       await this.#composer.addFile(`${text}txt`);
       this.#draft.files += 1;
@@ -94,19 +102,25 @@ export class ChatUser implements Place {
   }
 
   async open(): Promise<void> {
+    const { text: begun, writtenAt, taken } = this.#draft;
+    // An edited message has the old words or the new ones.
+    const isSaved = begun !== '' && taken.length === 0 && this.app.hasLived(writtenAt, SAVING_MS);
     this.#draft = emptyDraft();
     await this.app.start(`/chat/${this.agent.id}?serverId=${this.host.registered.hostId}`);
     await this.#composer.input.waitFor({ timeout: START_MS });
     const { text } = await this.#composer.read();
     const isSent = this.#written.some(({ texts, isOpen }) => !isOpen && texts.at(-1) === text);
     if (isSent) this.app.problems.push(`${text} stands in the composer again`);
+    if (isSaved && !(await this.#finds(begun))) {
+      this.app.problems.push(`${begun} has ended with the app`);
+    }
   }
 
   async enter(): Promise<void> {
     await this.app.touch(() => tab(this.app.page, 'Agents').click());
     await this.app.touch(() => chatRow(this.app.page, this.agent.name).click());
     // What was begun is still there, unless the app has ended since.
-    this.#draft = { ...emptyDraft(), ...(await this.#composer.read()) };
+    this.#draft = { ...emptyDraft(), writtenAt: Date.now(), ...(await this.#composer.read()) };
   }
 
   async findProblems(): Promise<string[]> {
@@ -138,6 +152,17 @@ export class ChatUser implements Place {
     return deliveries.filter(({ editing }) => editing);
   }
 
+  /** Whether the text is anywhere, sent or not. */
+  async #finds(text: string): Promise<boolean> {
+    for (const end = Date.now() + READING_MS; Date.now() < end; ) {
+      const unsent = await this.#unsentTexts([]);
+      const arrived = messagesAt(this.host.state.chat(this.agent.id)).map((one) => one.text);
+      if ([...unsent, ...arrived].some((one) => text.includes(one) && one !== '')) return true;
+      await this.app.page.waitForTimeout(200);
+    }
+    return false;
+  }
+
   /** What is with the user: in the app's outbox, or back in the composer. */
   async #unsentTexts(arrived: readonly { text: string }[]): Promise<string[]> {
     const unsent = unsentIn(await storedOutbox(this.app.page), arrived).map(({ text }) => text);
@@ -164,8 +189,11 @@ export class ChatUser implements Place {
 
   async #send(): Promise<void> {
     const { text, files, taken } = this.#draft;
-    const messages = taken.length > 0 ? taken : [{ texts: ['', text], files, isOpen: true }];
-    if (taken.length === 0) this.#written.push(...messages);
+    // One whose app ended under "Send" may stand in the composer again.
+    const begun =
+      taken.length > 0 ? taken : this.#written.filter((one) => one.texts.includes(text));
+    const messages = begun.length > 0 ? begun : [{ texts: ['', text], files, isOpen: true }];
+    if (begun.length === 0) this.#written.push(...messages);
     for (const message of messages) message.files = files;
     await this.#composer.send(text);
     for (const message of messages) {

@@ -36,8 +36,10 @@ export class Composer {
     chooser.catch(() => {});
     await app.press('Files');
     const buffer = Buffer.from('x'.repeat(app.random.pick([1, 1000, 100_000])));
-    await (await chooser).setFiles({ name, mimeType: 'text/plain', buffer });
-    await button(app.page, `Remove ${name}`).waitFor();
+    await app.touch(async () => {
+      await (await chooser).setFiles({ name, mimeType: 'text/plain', buffer });
+      await button(app.page, `Remove ${name}`).waitFor();
+    });
     // Until the sheet has gone it keeps the keyboard: what is written meanwhile reaches no composer.
     await button(app.page, 'Files').waitFor({ state: 'hidden' });
   }

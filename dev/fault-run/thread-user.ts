@@ -15,6 +15,8 @@ const ANSWER_LIMIT_MS = 45_000;
 type ThreadMessage = {
   text: string;
   file: string | undefined;
+  /** The app has ended while it was being sent: it may have come back without its file. */
+  isFileOpen: boolean;
   /** Of the app, when the message was begun. */
   start: number;
   taskId: string;
@@ -46,12 +48,16 @@ export class ThreadUser implements Place {
       if ((await input.inputValue()) === '') await this.#write();
       const text = await input.inputValue();
       const message = this.#sent.find((one) => one.text === text);
+      const { hasLeft: wasSent = false, isFileOpen = false, start = 0 } = message ?? {};
       // Files that were not sent yet have ended with the app.
-      if (message && !message.hasLeft && message.start < this.app.starts) message.file = undefined;
+      if (message && !wasSent && !isFileOpen && start < this.app.starts) message.file = undefined;
+      // Should the app end now, nobody knows whether it has left.
+      if (message) message.isFileOpen = true;
       await this.app.touch(async () => {
         await button(this.app.page, 'Send').click(SERVER_PATIENCE);
         // A server that has just gone takes nothing: what then stays in the composer was never sent.
         const hasLeft = (await input.inputValue()) !== text;
+        if (message) message.isFileOpen = isFileOpen;
         if (hasLeft && message) Object.assign(message, { hasLeft, isDue: true });
       });
       if (this.app.random.integer(1, 2) === 1) await this.#watch(text);
@@ -139,7 +145,7 @@ export class ThreadUser implements Place {
 
   /** As the app's address has it. */
   get #taskId(): string {
-    return /\/task\/([^?]+)/.exec(this.app.page.url())?.[1] ?? NEW;
+    return /\/task\/([^?]+)/.exec(this.app.address)?.[1] ?? NEW;
   }
 
   async #write(): Promise<void> {
@@ -155,7 +161,8 @@ export class ThreadUser implements Place {
     // Something came back meanwhile.
     if ((await this.#composer.input.inputValue()) !== text) throw new Obstacle('Two texts met.');
     const { starts: start } = app;
-    this.#sent.push({ text, file, start, taskId: this.#taskId, hasLeft: false, isDue: false });
+    const begun = { isFileOpen: false, hasLeft: false, isDue: false };
+    this.#sent.push({ text, file, start, taskId: this.#taskId, ...begun });
   }
 
   /** What does not arrive has to come back. */
@@ -181,8 +188,9 @@ export class ThreadUser implements Place {
     );
   }
 
-  #problemsOf({ text, file, taskId, isDue }: ThreadMessage): string[] {
+  #problemsOf({ text, file, isFileOpen, taskId, isDue }: ThreadMessage): string[] {
     const copies = this.#copiesOf(text);
+    const hasItsFile = (files: string) => files === (file ?? '') || (isFileOpen && files === '');
     const [copy] = copies;
     if (!copy) return isDue ? [`${text} is lost in its thread`] : [];
     return [
@@ -190,7 +198,7 @@ export class ThreadUser implements Place {
       ...(taskId === NEW || copy.thread.facts.id === taskId
         ? []
         : [`${text} is in another thread`]),
-      ...(copy.files.join() === (file ?? '')
+      ...(hasItsFile(copy.files.join())
         ? []
         : [`${text} came with “${copy.files}” in place of “${file}”`]),
     ];
