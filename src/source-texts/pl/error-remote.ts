@@ -30,7 +30,7 @@ export const messages: Catalog = {
     'Ten serwer nie ma jeszcze kanałów. Zaktualizuj go, aby z nich korzystać.',
   'error.remote.connectionDropped':
     'Druga strona połączenia się zmieniła, więc aplikacja zamknęła je dla bezpieczeństwa. Połącz się ponownie.',
-  'error.remote.connectionReplaced': 'To połączenie zastąpiło nowsze. Spróbuj ponownie.',
+  'error.remote.connectionReplaced': 'To połączenie zostało zastąpione nowszym. Spróbuj ponownie.',
   'error.remote.connectionStepFailed': 'Podczas łączenia coś poszło nie tak.',
   'error.remote.dataBeforeAuth':
     'Serwer wysłał dane, zanim potwierdził swoją tożsamość, więc aplikacja zamknęła połączenie. Połącz się ponownie.',
@@ -101,7 +101,7 @@ export const messages: Catalog = {
   'error.remote.preferencesUnreadable':
     'Nie można odczytać ustawień serwera zapisanych na tym telefonie. Uruchom aplikację ponownie i spróbuj jeszcze raz.',
   'error.remote.relayUnavailable':
-    'W tej chwili nie ma drogi do serwera. Spróbuj ponownie za kilka minut.',
+    'W tej chwili nie można dotrzeć do serwera. Spróbuj ponownie za kilka minut.',
   'error.remote.remoteNotConfigured':
     'W tej usłudze kont nie skonfigurowano dostępu zdalnego. Zapytaj osobę, która ją prowadzi.',
   'error.remote.requestFailedStatus': 'Żądanie nie powiodło się (kod {status}). Spróbuj ponownie.',
@@ -121,17 +121,17 @@ export const messages: Catalog = {
   'error.remote.sessionNotActive':
     'Twoja sesja z tym serwerem nie jest już aktywna. Połącz się ponownie.',
   'error.remote.signalClosed':
-    'Usługa łączenia rozłączyła się, zanim serwer odpowiedział. Spróbuj ponownie za chwilę.',
+    'Usługa połączeń przerwała łączenie, zanim serwer odpowiedział. Spróbuj ponownie za chwilę.',
   'error.remote.signalInvalidMessage':
-    'Usługa łączenia nie zrozumiała tej aplikacji. Zaktualizuj aplikację i spróbuj ponownie.',
+    'Usługa połączeń nie rozumie tej aplikacji. Zaktualizuj aplikację i spróbuj ponownie.',
   'error.remote.signalOffline':
-    'Usługa łączenia jest teraz nieosiągalna. Spróbuj ponownie za minutę.',
+    'Usługa połączeń jest teraz niedostępna. Spróbuj ponownie za minutę.',
   'error.remote.signalPermissionDenied':
     'Nie masz dostępu do tego serwera. Poproś jego właściciela o zaproszenie.',
   'error.remote.signalProtocolError':
-    'Ta aplikacja i usługa łączenia nie są ze sobą zgodne. Zaktualizuj aplikację i spróbuj ponownie.',
+    'Ta aplikacja i usługa połączeń nie są ze sobą zgodne. Zaktualizuj aplikację i spróbuj ponownie.',
   'error.remote.signalRateLimited': 'Prób połączenia było zbyt wiele. Kolejna za {seconds} s.',
-  'error.remote.signalRefused': 'Usługa łączenia odrzuciła połączenie. Spróbuj ponownie później.',
+  'error.remote.signalRefused': 'Usługa połączeń odrzuciła połączenie. Spróbuj ponownie później.',
   'error.remote.taskHistoryRefreshFailed':
     'Zadanie zostało zmienione, ale nie udało się wczytać jego wiadomości. Otwórz kanał ponownie, aby je zobaczyć.',
   'error.remote.ticketInvalid':
