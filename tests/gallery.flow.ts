@@ -132,7 +132,8 @@ test('large labels shrink on a small phone before they are cut', async ({ page }
     text.selectNodeContents(line);
     return line.getBoundingClientRect().width - text.getBoundingClientRect().width;
   });
-  expect(spareRoom).toBeGreaterThanOrEqual(0);
+  // Less than a point shows nowhere, and some browsers round the width of letters.
+  expect(spareRoom).toBeGreaterThan(-1);
 });
 
 test('an answer that comes by itself is counted down to, and stays the user’s own', async ({

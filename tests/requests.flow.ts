@@ -4,6 +4,7 @@ import { COMMAND, FILE_CHANGE, LONG_COMMAND } from '../dev/host/sample/scenes/ap
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
 import { button, enterChat, hold } from './elements';
+import { waitForAnswers } from './lost-answers';
 import { openChat, signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
@@ -46,6 +47,7 @@ test('approvals are read as a whole and answered one after the other', async ({ 
   await expect(sheet.getByText('mv ~/Inbox/receipts/2027-03-*.pdf ~/Books/2027/03/')).toBeVisible();
   await app.look('approval');
   const path = '/v1/approvals/respond';
+  waitForAnswers(app.platform);
   app.platform.switches.spoilNextRequest({ hostId, path, kind: 'lost' });
   await button(page, 'Allow').click();
   await expect(sheet, 'also without the word of the server').toBeHidden();
