@@ -1,5 +1,8 @@
 import { existsSync, readdirSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
+import { setTimeout as pause } from 'node:timers/promises';
+import { expect } from 'vitest';
+import { HOSTS } from '../../sample/hosts';
 import type { Phone } from '../phone';
 import { flow } from './flow';
 import { signOut, startSignedIn } from './steps';
@@ -14,6 +17,24 @@ flow('the user follows their servers, and leaves the account', async (given) => 
   await phone.see(/^Ada Lovelace, ada@example\.com, Online · 図書館, Member/);
   await phone.seeNo(/^Spend cap/);
   await signOut(phone);
+});
+
+flow('whoever leaves the account hears nothing of what was still under way', async (given) => {
+  const phone = await startSignedIn(given);
+  for (const [action, path] of [
+    ['Mark as unread', '/v1/agents/new-log/conversation/unread'],
+    ['Duplicate', '/v1/agents/new-log/duplicate'],
+    ['Hide', '/v1/agent-hidden/set'],
+  ] as const) {
+    const { hostId } = HOSTS.studio;
+    given.platform.switches.spoilNextRequest({ hostId, path, kind: 'late', delayMs: 60_000 });
+    await phone.hold(/^Open the chat with Jette/);
+    await phone.press(action);
+  }
+  await signOut(phone);
+  // The connections have ended by then, and the requests with them.
+  await pause(1000);
+  expect(phone.front.dialog?.title).toBeUndefined();
 });
 
 /** The photos of agents that the phone has kept. */

@@ -107,8 +107,8 @@ export function useChange(shared?: SharedChanges): Change {
       const isFailureFelt = !isFelt || isFelt('error');
       if (isFailureFelt) haptics.notification('error');
       const { error } = outcome;
-      const isMissed = hasLeft.current && isFailureFelt && !endsWithPage && !account.hasGone();
-      if (alert || isMissed) {
+      const isMissed = hasLeft.current && isFailureFelt && !endsWithPage;
+      if ((alert || isMissed) && !account.hasGone()) {
         const text = currentText();
         const title = alert ? text.t(alert, alertParams) : text.t(page ?? failed, failedParams);
         const message = text.errorMessage(error, text.t(failed, failedParams));

@@ -5,6 +5,7 @@ import type { ConversationReaction } from '#/contracts/conversation/message-reac
 import { currentText } from '#/i18n/text-bundle';
 import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
+import { watchAccount } from '#/shared/lib/watch-account';
 
 type Reactions = readonly ConversationReaction[];
 
@@ -84,6 +85,7 @@ export async function reactToMessage(
   const isLatest = () => pendingReaction(message) === choice;
   setPendingReaction(message, choice);
   haptics.selection();
+  const account = watchAccount();
   try {
     // One that was replaced while it waited need not be sent.
     await inOrder(async () => isLatest() && send(emoji));
@@ -91,9 +93,11 @@ export async function reactToMessage(
     // Else the user has chosen anew, and hears whether that got through.
     if (isLatest()) {
       setPendingReaction(message);
-      tellFailure(error);
+      if (!account.hasGone()) tellFailure(error);
     }
     return;
+  } finally {
+    account.stop();
   }
   if (!isLatest()) return;
   const sent = { ...choice, isSent: true };

@@ -4,6 +4,7 @@ import { random } from '#/platform/random';
 import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { createChangeRunner } from '#/shared/lib/change-runner';
 import { withEntry } from '#/shared/lib/read-only-maps';
+import { watchAccount } from '#/shared/lib/watch-account';
 import type { ChannelStore } from '../model/channel-store-types';
 import { canToggleAgentPin, setChannelHidden } from '../model/conversations/workspace-pins';
 import { type HeldWorkspaceStore, serverOf } from '../model/servers/held-workspace';
@@ -71,6 +72,7 @@ export function createChatListActions(needs: Needs): ChatListActions {
     showHostHidden(serverId, agentId, hidden);
     const request = context.teamApi(serverId);
     const advertised = context.capabilities.get(serverId) ?? [];
+    const account = watchAccount();
     // One of its own for each press: none is dropped for the one before.
     const outcome = await createChangeRunner(() => {}).run(
       () => writeHostAgentHidden(request, { agentId, hidden }),
@@ -81,8 +83,10 @@ export function createChatListActions(needs: Needs): ChatListActions {
         },
       },
     );
+    account.stop();
     trackHiding(hidden, outcome === 'done');
     if (typeof outcome !== 'object') return true;
+    if (account.hasGone()) return false;
     showHostHidden(serverId, agentId, !hidden);
     const { t, errorMessage } = currentText();
     showFailureAlert(

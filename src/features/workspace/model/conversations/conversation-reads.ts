@@ -6,6 +6,7 @@ import { showFailureAlert, showWarningAlert } from '#/shared/errors/failure-aler
 import { createChangeRunner } from '#/shared/lib/change-runner';
 import { changedPlaces } from '#/shared/lib/changed-places';
 import { withEntry } from '#/shared/lib/read-only-maps';
+import { watchAccount } from '#/shared/lib/watch-account';
 import { mergeRemoteUnreadIds, type RemoteReadRefresh } from '#/team-client/links/remote-reads';
 import { decodeConversationPage } from '#/team-client/requests/conversation-pages';
 import type { TeamApiFunction } from '#/team-client/requests/request-types';
@@ -201,6 +202,7 @@ export function createConversationReads(needs: Needs): ConversationReadActions {
         );
         return;
       }
+      const account = watchAccount();
       void createChangeRunner(() => {})
         .run(() => mark(serverId, agentId, null), {
           async hasHappened() {
@@ -209,7 +211,8 @@ export function createConversationReads(needs: Needs): ConversationReadActions {
           },
         })
         .then((outcome) => {
-          if (typeof outcome !== 'object') return;
+          account.stop();
+          if (typeof outcome !== 'object' || account.hasGone()) return;
           showFailureAlert(
             outcome.error,
             'agent',
