@@ -68,7 +68,7 @@ test('who waits in a thread is still marked when the connection is back', async 
   await waiting('Mira');
   // This page reads the threads of all agents.
   await tab(page, 'Me').click();
-  await expect(page.getByText('Mira').first()).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Open threads, \d/ })).toBeVisible();
   await tab(page, 'Chats').click();
   const { switches } = app.platform;
   switches.takeHostOffline({ hostId });

@@ -175,6 +175,22 @@ test('an edit whose answer gets lost is over, also after the app has ended', asy
   await expect(button(page, 'Edit')).toBeEnabled();
 });
 
+test('changes that were perhaps saved are not called discarded', async ({ page, app }) => {
+  const path = '/v1/agents/lea/queue/edit';
+  await openQueue(page);
+  await openEditor(page, COPIES);
+  await message(page).fill('Print 500 copies.');
+  app.platform.switches.spoilNextRequest({ hostId, kind: 'lost', path });
+  app.platform.switches.spoilNextRequest({ hostId, kind: 'error', status: 500, path });
+  await button(page, 'Save').click();
+  await expect(shown(page, 'The server could not do this.').first()).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('Your changes may have been saved')).toBeVisible();
+  await button(page, 'Leave anyway').click();
+  await expect(title(page, 'Waiting message')).toBeVisible();
+  expect(waiting(app)[0]?.text).toBe('Print 500 copies.');
+});
+
 test('an agent may take a message under the hands of its writer', async ({ page, app }) => {
   await openQueue(page);
   await openEditor(page, COPIES);
