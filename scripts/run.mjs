@@ -7,7 +7,7 @@ export const EXPO_ENVIRONMENT = {
   EXPO_NO_TYPESCRIPT_SETUP: '1',
 };
 
-const PLAIN_OUTPUT = process.stdout.isTTY ? {} : { NO_COLOR: '1', FORCE_COLOR: '0' };
+const PLAIN_OUTPUT = process.stdout.isTTY ? {} : { NO_COLOR: '1' };
 
 const running = new Set();
 // Whatever still runs beside a step that fails ends with it.
