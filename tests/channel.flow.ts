@@ -118,7 +118,8 @@ test('who waits is answered here, while another device does the same', async ({ 
   await expect(page.getByText('2 of 3')).toBeVisible();
   await app.look('channel-question');
   switches.settleQuestion({ hostId, requestId: 'question-festival-three' });
-  await expect(ferry.locator('..')).toContainText('Cancelled');
+  // It is also said to who can't see it.
+  await expect(ferry.first().locator('..')).toContainText('Cancelled');
 });
 
 test('an older question leaves alone what is being answered', async ({ page, app }) => {
