@@ -8,7 +8,7 @@ import { sendToApp } from '../tests/elements';
 import { signInByLink } from '../tests/sign-in';
 import { comparedInTurns } from './measure';
 
-const ROUNDS = 12;
+const ROUNDS = 8;
 const { hostId } = HOSTS.studio;
 const SETTLING_MS = 1000;
 /** Agents whose chats the phone keeps, one of them with 10,000 messages. */

@@ -10,7 +10,7 @@ const MIXED = 25;
 const TEXT_LENGTH = 100_000;
 const LINE = /[^\n]{1900}/g;
 /** Shorter texts tell which ones take longest: only these are tried at their full length. */
-const SHORTER = 4;
+const SHORTER = 8;
 const WORST = 100;
 
 const random = seededRandom('hostile texts');

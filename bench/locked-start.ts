@@ -6,7 +6,7 @@ import { serveBundle } from '../tests/app';
 import { signInByLink } from '../tests/sign-in';
 import { inTurns } from './measure';
 
-const ROUNDS = 12;
+const ROUNDS = 8;
 const PIN = '4711';
 
 async function choosePin(page: Page, url: string): Promise<void> {

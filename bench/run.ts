@@ -63,8 +63,8 @@ const TOPICS: Record<string, readonly Measure[]> = {
     ...workflowStepMeasures,
     ...channelMeasures,
   ],
-  browser: liveBrowserMeasures,
   start: startUpMeasures,
+  browser: liveBrowserMeasures,
   avatars: avatarMeasures,
 };
 

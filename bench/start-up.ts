@@ -11,7 +11,7 @@ import { inTurns, type Measure } from './measure';
 import { APP, bundleApp } from './signed-in-app';
 import { measureTranslatedStart } from './translated-start';
 
-const ROUNDS = 12;
+const ROUNDS = 8;
 /** Starts with the same router, fonts and splash, and has nothing but a word to show. */
 const EMPTY_APP = 'dist/bench-empty-app';
 

@@ -16,7 +16,7 @@ import { inTurns, type Measure } from './measure';
 
 const MB = 1024 * 1024;
 const FILE_BYTES = 50 * MB;
-const FILE_ROUNDS = 5;
+const FILE_ROUNDS = 3;
 const REQUEST_ROUNDS = 60;
 const REQUESTS_PER_ROUND = 100;
 const SMALL_FILE_BYTES = 10 * MB;
