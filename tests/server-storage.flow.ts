@@ -93,7 +93,9 @@ test('files are opened, and deleted once', async ({ page, app }) => {
   await answer(page, 'OK');
 
   await button(page, 'Delete panorama.jpg').click();
-  await expect(question(page)).toContainText('panorama.jpg will be deleted from the server’s disk.');
+  await expect(question(page)).toContainText(
+    'panorama.jpg will be deleted from the server’s disk.',
+  );
   await answer(page, 'Keep');
   switches.spoilNextRequest({ hostId, kind: 'error', path: STORAGE_ROUTES.deleteFile });
   await button(page, 'Delete panorama.jpg').click();
@@ -106,7 +108,9 @@ test('files are opened, and deleted once', async ({ page, app }) => {
   await answer(page, 'Delete');
   // A message still names it.
   await button(page, 'Remove panorama.jpg').click({ timeout: 30_000 });
-  await expect(question(page)).toContainText('The message that it came with will stay in the chat.');
+  await expect(question(page)).toContainText(
+    'The message that it came with will stay in the chat.',
+  );
   await answer(page, 'Remove');
   await expect(page.getByText('panorama.jpg')).toBeHidden();
 });

@@ -8,7 +8,11 @@ test.each<[Partial<MessagingConnection>, boolean, string]>([
   [{}, false, 'No agent answers here yet.'],
   [{ state: 'removed' }, true, 'Agents can’t answer here at the moment.'],
   [{ state: 'of_next_year' }, false, 'Agents can’t answer here at the moment.'],
-  [{ state: 'relay_unavailable' }, true, 'Studio is not getting messages from Slack at the moment.'],
+  [
+    { state: 'relay_unavailable' },
+    true,
+    'Studio is not getting messages from Slack at the moment.',
+  ],
   [{ state: 'error', missingScopes: ['files:read'] }, true, 'Slack does not allow everything'],
 ])('%j says truly whether agents answer there', (change, hasAgent, said) => {
   const connection: MessagingConnection = {
