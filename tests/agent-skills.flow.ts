@@ -5,8 +5,8 @@ import { SKILLS_ADMIN_ROUTES } from '#/contracts/team-protocol/features/agents/s
 import { SharedTables } from '../dev/host/agents/state/shared-tables';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, enterChat, tab, title } from './elements';
-import { signInByLink } from './sign-in';
+import { button, enterChat, sendToApp, tab, title } from './elements';
+import { openChat, signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
 
@@ -140,4 +140,19 @@ test('a shared table is deleted after a question, for all agents', async ({ page
   await expect(button(page, 'Delete old_menu')).toBeHidden();
   await tab(page, 'Skills').click();
   await app.look('agent-skills-away');
+});
+
+test('the skills of an agent are still known while its server is away', async ({ page, app }) => {
+  await openChat(page, app);
+  const skill = button(page, 'Use the skill Press kit');
+  await page.getByRole('textbox', { name: 'Message Mira' }).click();
+  await page.keyboard.type('@Press');
+  await expect(skill).toBeVisible();
+
+  app.platform.switches.takeHostOffline({ hostId });
+  await expect(page.getByText('Sends when the server is online')).toBeVisible();
+  await expect(skill, 'for a message that is sent later').toBeVisible();
+
+  await sendToApp(page, 'systemlink', `/agent-info/mira?serverId=${hostId}`);
+  await expect(page.getByText('2 installed')).toBeVisible();
 });

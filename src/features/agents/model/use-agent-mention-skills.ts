@@ -1,10 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
-import {
-  useMobileWorkspaceActions,
-  useMobileWorkspaceSelector,
-} from '#/features/workspace/model/use-mobile-workspace';
+import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { agentSkillsQuery } from './agent-skills-query';
+import { useManagesSkills } from './use-manages-skills';
 import { useMcpServerList } from './use-mcp-server-list';
 
 const NONE: readonly AgentMentionSkill[] = [];
@@ -16,9 +14,7 @@ export function useAgentMentionSkills(
   enabled: boolean,
 ): readonly AgentMentionSkill[] {
   const { loadAgentSkills } = useMobileWorkspaceActions();
-  const canManage = useMobileWorkspaceSelector((workspace) =>
-    workspace.canManageAgentSkills(serverId),
-  );
+  const canManage = useManagesSkills({ id: agentId, serverId });
   const { data: skills } = useQuery({
     ...agentSkillsQuery(useQueryScope(), serverId, agentId, canManage, loadAgentSkills),
     enabled,

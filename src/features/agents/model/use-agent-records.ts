@@ -1,7 +1,6 @@
 import { type RefetchOptions, type UseQueryResult, useQuery } from '@tanstack/react-query';
 import type { EventRoutine, EventRoutineOwner } from '#/contracts/automation/event-routines';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
-import { useServerChecks } from '#/features/pages/model/use-server-checks';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import {
   useMobileWorkspaceActions,
@@ -10,6 +9,7 @@ import {
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { READ_ANEW } from '#/shared/lib/query-states';
 import { agentSkillsQuery } from './agent-skills-query';
+import { useManagesSkills } from './use-manages-skills';
 
 // What hangs off one agent. The pages share these reads: each opens with what the server says now.
 
@@ -130,7 +130,7 @@ export function useAgentMemories({ id, serverId }: Agent, enabled: boolean) {
 export function useAgentSkills({ id, serverId }: Agent, enabled: boolean) {
   const { loadAgentSkills } = useMobileWorkspaceActions();
   const scope = useQueryScope();
-  const { canManageAgentSkills: manage } = useServerChecks(serverId, 'canManageAgentSkills');
+  const manage = useManagesSkills({ id, serverId });
   const query = agentSkillsQuery(scope, serverId, id, manage, loadAgentSkills);
   const skills = useQuery({ ...query, enabled, ...READ_ANEW });
   return { manage, queryKey: query.queryKey, skills };
