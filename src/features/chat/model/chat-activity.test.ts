@@ -82,6 +82,11 @@ test.each<[string, Partial<ActivityProps>, string | undefined]>([
     'Waiting for approval',
   ],
   [
+    'that it waits for one, also while nothing is known of its work',
+    { activeTurnId: 't1', messages: [thinking], approvals: [approvalOf('mira')] },
+    'Waiting for approval',
+  ],
+  [
     'that it waits, when nobody knows for what',
     {
       activity: activity({ phase: 'waiting' }),

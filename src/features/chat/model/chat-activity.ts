@@ -2,6 +2,7 @@ import type { ChatRowItem } from '#/features/message-content/model/chat-rows';
 import { markdownPreviewText } from '#/features/message-content/model/markdown-preview';
 import { completeMarkdown } from '#/features/message-content/model/unfinished-markdown';
 import { openQuestion } from '#/features/requests/model/open-question';
+import type { MobileKey } from '#/i18n/mobile-translate';
 import type { TextBundle } from '#/i18n/text-bundle';
 import { searchFor } from '#/shared/lib/long-list-search';
 import type { ChatMessageListProps } from './chat-types';
@@ -27,18 +28,19 @@ const findThoughts = searchFor((row: ChatRowItem) => row.kind === 'thinking');
 
 export type ChatActivity = { label: string; turnId: string | null };
 
-function waitingLabel(props: ActivityProps, turnId: string | null, t: TextBundle['t']): string {
+/** What the agent needs of a person, as far as the phone knows. */
+function awaitedHelp(props: ActivityProps, turnId: string | null): MobileKey | undefined {
   const { activity, approvals = [], browserRequests = [], messages, target } = props;
   const isFromTarget = ({ agentId }: { agentId: string }) => agentId === target.id;
   if (activity?.reason === 'question' || openQuestion(messages, turnId)) {
-    return t('mobile.chat.activity.waitingForAnswer');
+    return 'mobile.chat.activity.waitingForAnswer';
   }
   if (activity?.reason === 'approval' || approvals.some(isFromTarget)) {
-    return t('mobile.chat.activity.waitingForApproval');
+    return 'mobile.chat.activity.waitingForApproval';
   }
   return activity?.reason === 'takeover' || browserRequests.some(isFromTarget)
-    ? t('mobile.chat.activity.waitingForBrowser')
-    : t('mobile.chat.activity.waitingOnDesktop');
+    ? 'mobile.chat.activity.waitingForBrowser'
+    : undefined;
 }
 
 /** What the agent does now, or null when it rests. */
@@ -52,10 +54,10 @@ export function chatActivity(props: ActivityProps, text: TextBundle): ChatActivi
 
   const turnId = activity?.turnId ?? activeTurnId;
   if (sending && !activity) return { label: t('common.sending'), turnId };
+  const help = awaitedHelp(props, turnId);
   // An agent that works elsewhere as well may be known for that work alone.
-  const isAsking = !activity && openQuestion(messages, turnId) !== undefined;
-  if (activity?.phase === 'waiting' || isAsking) {
-    return { label: waitingLabel(props, turnId, t), turnId };
+  if (activity ? activity.phase === 'waiting' : help) {
+    return { label: t(help ?? 'mobile.chat.activity.waitingOnDesktop'), turnId };
   }
 
   const isWriting = replies.some(({ body }) => /\S/.test(body));
