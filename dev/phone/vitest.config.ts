@@ -25,8 +25,6 @@ export default defineConfig({
           name: 'flows',
           include: ['dev/phone/flows/**/*.flow.ts'],
           testTimeout: 120_000,
-          // They share no state, and would all read the app and the development platform again.
-          isolate: false,
           // Phones and servers share a few processors, where a flow may meet a busy moment.
           retry: process.env.CI ? 1 : 0,
         },
