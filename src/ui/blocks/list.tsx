@@ -104,8 +104,9 @@ function chevronOf({ chevron, expanded }: RowProps): IconGlyph | null {
 
 /** In points: the room that a title has at least, on the smallest phone. */
 const SHORT_TITLE = 90;
-/** Of an average letter. */
+/** Of an average letter; Cyrillic ones are wider. */
 const TITLE_LETTER = 8;
+const CYRILLIC_TITLE_LETTER = 11;
 const SUBTITLE_LETTER = 6.5;
 
 /** The room that a short title needs. What is beside it may then take the rest of the row. */
@@ -114,7 +115,8 @@ function useShortTitle({ title, subtitle }: RowProps): number | null {
   const isText = typeof subtitle === 'string';
   if (subtitle && !isText) return null;
   const below = isText ? textLength(subtitle) * SUBTITLE_LETTER : 0;
-  const width = Math.max(textLength(title) * TITLE_LETTER, below) * scale;
+  const letter = /[\u0400-\u04ff]/.test(title) ? CYRILLIC_TITLE_LETTER : TITLE_LETTER;
+  const width = Math.max(textLength(title) * letter, below) * scale;
   return width <= SHORT_TITLE ? width : null;
 }
 
