@@ -10,20 +10,22 @@ export function withRequestLog(request: HttpFetch): HttpFetch {
     const address = target instanceof Request ? target.url : String(target);
     const call = `${method.toUpperCase()} ${supportLogUrl(address)}`;
     const start = Date.now();
+    // Its address may name a server of somebody who has signed out by then.
+    const note = supportLog.addUntilCleared();
     const elapsed = () => `(${Math.round(Date.now() - start)} ms)`;
     try {
       const answer = await request(target, options);
       const level = answer.status >= 200 && answer.status <= 299 ? 'info' : 'warn';
-      supportLog.add(level, 'network', `${call} -> ${answer.status} ${elapsed()}`);
+      note(level, 'network', `${call} -> ${answer.status} ${elapsed()}`);
       return answer;
     } catch (failure) {
       // A phone's request function has no name of its own for the failure.
       const isAborted = isDynamicRecord(failure) && failure.name === 'AbortError';
       if (isAborted || options?.signal?.aborted) {
-        supportLog.add('info', 'network', `${call} -> canceled ${elapsed()}`);
+        note('info', 'network', `${call} -> canceled ${elapsed()}`);
       } else {
         const reason = supportLogValue(failure);
-        supportLog.add('warn', 'network', `${call} -> failed: ${reason} ${elapsed()}`);
+        note('warn', 'network', `${call} -> failed: ${reason} ${elapsed()}`);
       }
       throw failure;
     }

@@ -148,6 +148,16 @@ test('each request leaves one line and its own outcome', async () => {
   ]);
 });
 
+test('a request that ends after the log was cleared leaves no line', async () => {
+  let end = (_: Response) => {};
+  const logged = withRequestLog(() => new Promise((resolve) => (end = resolve)));
+  const answer = logged('https://a.example/servers/of-the-last-user');
+  supportLog.clear();
+  end(new Response());
+  await answer;
+  expect(supportLog.entries()).toEqual([]);
+});
+
 test('requests to the account service neither send nor keep cookies', async () => {
   const request = vi.fn<HttpFetch>(async () => new Response());
   vi.stubGlobal('fetch', request);

@@ -25,6 +25,8 @@ export type StoredLogEntry = Omit<SupportLogEntry, 'id'>;
 
 export type SupportLog = {
   add(level: SupportLogLevel, source: SupportLogSource, text: string): void;
+  /** The `add` of something that begins now. It is silent once the log has been cleared. */
+  addUntilCleared(): SupportLog['add'];
   /** The latest entries, oldest first: the same list until the log changes. */
   entries(): readonly SupportLogEntry[];
   /** Calls the listener once after each burst of changes; gives the function that ends it. */
@@ -51,6 +53,7 @@ export function createSupportLog(
   let snapshot: readonly SupportLogEntry[] | null = null;
   let nextId = 0;
   let notifying = false;
+  let clearings = 0;
 
   function changed(): void {
     snapshot = null;
@@ -62,11 +65,19 @@ export function createSupportLog(
     });
   }
 
+  const add: SupportLog['add'] = (level, source, text) => {
+    list.push({ id: nextId++, time: now(), level, source, message: cleanMessage(text) });
+    if (list.length > TRIM_ABOVE) list = list.slice(-KEPT_ENTRIES);
+    changed();
+  };
+
   return {
-    add(level, source, text) {
-      list.push({ id: nextId++, time: now(), level, source, message: cleanMessage(text) });
-      if (list.length > TRIM_ABOVE) list = list.slice(-KEPT_ENTRIES);
-      changed();
+    add,
+    addUntilCleared() {
+      const begun = clearings;
+      return (...entry) => {
+        if (clearings === begun) add(...entry);
+      };
     },
     entries() {
       snapshot ??= list.slice(-KEPT_ENTRIES);
@@ -79,6 +90,7 @@ export function createSupportLog(
       changed();
     },
     clear() {
+      clearings += 1;
       list = [];
       changed();
     },
