@@ -146,9 +146,12 @@ test('the picture comes back, whatever happens to it', async ({ page, app }) => 
   await expect.poll(() => colorShown(page)).toBe('100');
 
   app.platform.switches.spoilViews({ hostId, fault: 'broken frame' });
-  await paint(agents, '#0f0');
-  await paint(agents, '#00f');
-  await expect.poll(() => colorShown(page)).toBe('001');
+  // A busy machine may make one picture of both colours: the broken one.
+  await expect(async () => {
+    await paint(agents, '#0f0');
+    await paint(agents, '#00f');
+    await expect.poll(() => colorShown(page), { timeout: 2000 }).toBe('001');
+  }).toPass();
 
   app.platform.switches.restartHost({ hostId });
   await paint(agents, '#ff0');

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { STORAGE_KEYS } from '#/platform/storage-keys';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, test } from './app';
 import { button, sendToApp, title } from './elements';
@@ -66,13 +67,14 @@ test('signing out that fails says so, and works the next time', async ({ page, a
     await button(page, 'Sign out').click();
     await page.getByRole('alertdialog').getByRole('button', { name: 'Sign out' }).click();
   };
-  await page.evaluate(() => {
+  await page.evaluate((session) => {
     const { removeItem } = Storage.prototype;
-    Storage.prototype.removeItem = () => {
+    Storage.prototype.removeItem = function remove(name) {
+      if (!name.includes(session)) return removeItem.call(this, name);
       Storage.prototype.removeItem = removeItem;
       throw new Error('The phone is locked.');
     };
-  });
+  }, STORAGE_KEYS.session);
   await signOut();
   await expect(page.getByText('The phone is locked.')).toBeVisible();
   await signOut();
