@@ -29,7 +29,8 @@ export default defineConfig({
   testMatch: '**/*.flow.ts',
   outputDir: 'test-results',
   fullyParallel: true,
-  workers: process.env.CI ? 6 : undefined,
+  // A flow often waits, and then another one can use its processor.
+  workers: process.env.CI ? '100%' : undefined,
   // Hundreds of flows over a real network meet a busy moment now and then. What passes only then is named flaky.
   retries: process.env.CI ? 1 : 0,
   timeout: 90_000,

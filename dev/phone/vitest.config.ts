@@ -15,8 +15,6 @@ const platformTests = readdirSync(`${root}/src/platform`)
 export default defineConfig({
   root,
   test: {
-    // Each phone has servers beside it, which need a processor too.
-    maxWorkers: 5,
     projects: [
       {
         root,
