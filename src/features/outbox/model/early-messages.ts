@@ -11,7 +11,8 @@ import { decodePersistedOutbox } from './persisted-outbox';
  */
 export function createEarlyMessages(folder: string) {
   const own = createJsonFile(folder, random.uuid());
-  let isForgotten = false;
+  /** Not the whole folder: another tab may have just written there. */
+  const known = new Set([own.address]);
 
   return {
     save: own.save,
@@ -21,6 +22,7 @@ export function createEarlyMessages(folder: string) {
       if (!files.exists(folder)) return [];
       const others = files.list(folder).filter(({ address }) => address !== own.address);
       const saved = others.flatMap(({ address }) => {
+        known.add(address);
         const { messages } = decodePersistedOutbox(parseJson(files.readText(address)));
         return messages.map((message) => [message.clientMessageId, message] as const);
       });
@@ -32,8 +34,8 @@ export function createEarlyMessages(folder: string) {
 
     /** The outbox has them all. */
     forget(): void {
-      if (!isForgotten) files.delete(folder);
-      isForgotten = true;
+      for (const address of known) files.delete(address);
+      known.clear();
     },
   };
 }
