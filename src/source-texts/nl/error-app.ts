@@ -8,9 +8,9 @@ export const messages: Catalog = {
     'Dit systeem heeft geen instellingenpagina voor meldingen.',
   'error.app.notReady': 'Dovik is nog niet klaar. Probeer het zo nog eens.',
   'error.app.macSecureStorageUnavailable':
-    'De beveiligde opslag van macOS is niet beschikbaar. Ontgrendel de Mac en probeer opnieuw.',
+    'De beveiligde opslag van macOS is niet beschikbaar. Ontgrendel de Mac en probeer het opnieuw.',
   'error.app.secretStorageUnavailable':
-    'Het systeem kan nu geen geheimen bewaren. Ontgrendel de computer en probeer opnieuw.',
+    'Het systeem kan nu geen geheimen bewaren. Ontgrendel de computer en probeer het opnieuw.',
   'error.app.remoteIdentityUnavailable':
     'De identiteit van de externe server is niet beschikbaar. Probeer het zo nog eens.',
   'error.app.iceServersMissing':

@@ -6,11 +6,11 @@ export const messages: Catalog = {
   'error.provider.computerUseConfig':
     'Dovik kon computerbediening niet aan Codex toevoegen. Controleer of de config.toml van Codex klopt en gewijzigd mag worden, en start Dovik opnieuw. Wil je zonder verder, zet computerbediening dan uit in de instellingen van de agent.',
   'error.provider.codexUnresponsive':
-    'Codex reageerde niet meer, dus heeft Dovik het afgesloten. Probeer opnieuw.',
+    'Codex reageerde niet meer, dus heeft Dovik het afgesloten. Probeer het opnieuw.',
   'error.provider.acpUnresponsive':
-    'Dovik heeft {provider} afgesloten, omdat er niet op tijd antwoord kwam. Probeer opnieuw.',
+    'Dovik heeft {provider} afgesloten, omdat er niet op tijd antwoord kwam. Probeer het opnieuw.',
   'error.provider.acpMcpNotLoaded':
-    'De tools van Dovik zijn niet geladen in {provider}. Deze agent kan ze daardoor niet gebruiken en zijn collega’s niet bereiken. Misschien blokkeert je team daar lokale MCP-servers. Vraag een beheerder van het team om ze toe te staan en probeer opnieuw.',
+    'De tools van Dovik zijn niet geladen in {provider}. Deze agent kan ze daardoor niet gebruiken en zijn collega’s niet bereiken. Misschien blokkeert je team daar lokale MCP-servers. Vraag een beheerder van het team om ze toe te staan en probeer het opnieuw.',
   'error.provider.endpointsReadOnly':
     'De opgeslagen eigen providers zijn niet te lezen, of ze zijn opgeslagen door een nieuwere versie van Dovik. Werk Dovik bij om ze te wijzigen.',
   'error.provider.endpointNoSecureStorage':
@@ -18,13 +18,13 @@ export const messages: Catalog = {
   'error.provider.endpointDuplicate':
     'Er is al een eigen provider met deze provider-ID opgeslagen. Verwijder die eerst, of gebruik een andere ID.',
   'error.provider.endpointNotSaved':
-    'Deze eigen provider is niet meer opgeslagen. Ververs de lijst en probeer opnieuw.',
+    'Deze eigen provider is niet meer opgeslagen. Ververs de lijst en probeer het opnieuw.',
   'error.provider.endpointKeyForNewAddress':
     'Het adres heeft een nieuwe host of poort. Vul de API-sleutel en headers opnieuw in, zodat de opgeslagen gegevens niet naar het nieuwe adres gaan.',
   'error.provider.endpointSecretUnreadable':
     'Deze computer kan de opgeslagen API-sleutel en headers niet lezen. Vul ze opnieuw in.',
   'error.provider.discoveryTimeout':
-    'Er kwam niet op tijd antwoord van {host}. Controleer of de server draait en probeer opnieuw.',
+    'Er kwam niet op tijd antwoord van {host}. Controleer of de server draait en probeer het opnieuw.',
   'error.provider.discoveryUnreachable':
     'Dovik kon geen verbinding maken met {host}. Controleer het adres en of de server draait.',
   'error.provider.discoveryRedirect':
@@ -32,7 +32,7 @@ export const messages: Catalog = {
   'error.provider.discoveryRefused':
     'De server op {host} heeft het verzoek geweigerd. Controleer de API-sleutel en headers.',
   'error.provider.discoveryHttp':
-    'De server op {host} antwoordde met HTTP {status}. Controleer het adres en probeer opnieuw.',
+    'De server op {host} antwoordde met HTTP {status}. Controleer het adres en probeer het opnieuw.',
   'error.provider.discoveryTooLarge':
     'De modellenlijst van {host} is te groot. Vul de modellen zelf in.',
   'error.provider.discoveryInvalid':
@@ -86,40 +86,40 @@ export const messages: Catalog = {
   'error.provider.bunxDamaged':
     'De pakketstarter van Bun ontbreekt of is beschadigd. Download Bun opnieuw.',
   'error.provider.releaseSourcesUnreachable':
-    'Dovik kon niet zoeken naar nieuwe providerversies. Controleer de internetverbinding en probeer opnieuw.',
+    'Dovik kon niet zoeken naar nieuwe providerversies. Controleer de internetverbinding en probeer het opnieuw.',
   'error.provider.runtimesUnsupported':
     'Dovik kan op dit systeem geen runtimes van providers downloaden.',
   'error.provider.closing': 'Dovik wordt afgesloten. Open het opnieuw om door te gaan.',
   'error.provider.removeWhileOn': 'Zet deze provider eerst uit en verwijder dan de download.',
   'error.provider.removeWhileDownloading': 'Wacht tot de download klaar is en verwijder hem dan.',
   'error.provider.removeIncomplete':
-    'Een ander programma gebruikt de bestanden van deze CLI. Sluit dat programma en probeer opnieuw.',
+    'Een ander programma gebruikt de bestanden van deze CLI. Sluit dat programma en probeer het opnieuw.',
   'error.provider.removeDownloadsFailed':
-    'Deze gedownloade CLI’s konden niet worden verwijderd: {providers}. Sluit de programma’s die ze gebruiken en probeer opnieuw.',
+    'Deze gedownloade CLI’s konden niet worden verwijderd: {providers}. Sluit de programma’s die ze gebruiken en probeer het opnieuw.',
   'error.provider.cliOverride':
     'Er is handmatig een pad naar deze CLI ingesteld. Haal dat pad weg en werk dan bij in Dovik.',
   'error.provider.runtimeUpdateIncomplete':
-    'Het bijwerken van de runtime is niet afgerond. Probeer opnieuw.',
+    'Het bijwerken van de runtime is niet afgerond. Probeer het opnieuw.',
   'error.provider.downloadHttp':
     'Kan de runtime niet downloaden (HTTP {status}). Probeer het later nog eens.',
-  'error.provider.downloadNoData': 'De download van de runtime was leeg. Probeer opnieuw.',
+  'error.provider.downloadNoData': 'De download van de runtime was leeg. Probeer het opnieuw.',
   'error.provider.downloadSize':
     'De gedownloade runtime heeft een onverwachte grootte. Download hem opnieuw.',
   'error.provider.downloadIntegrity':
     'De gedownloade runtime kwam niet door de veiligheidscontrole. Download hem opnieuw.',
   'error.provider.runtimeReplacing':
-    'Een ander exemplaar van Dovik installeert deze runtime nu. Wacht tot dat klaar is en probeer opnieuw.',
+    'Een ander exemplaar van Dovik installeert deze runtime nu. Wacht tot dat klaar is en probeer het opnieuw.',
   'error.provider.runtimeFilesInUse':
     'Een ander programma gebruikt de bestanden van deze runtime. Sluit dat programma en installeer opnieuw.',
   'error.provider.metadataHttp':
     'Kan de gegevens van de runtime niet laden (HTTP {status}). Probeer het later nog eens.',
   'error.provider.metadataIntegrity':
-    'De gegevens van de runtime kwamen niet door de veiligheidscontrole. Probeer opnieuw.',
+    'De gegevens van de runtime kwamen niet door de veiligheidscontrole. Probeer het opnieuw.',
   'error.provider.diskSpace':
-    'Er is niet genoeg schijfruimte voor deze provider. Maak ruimte vrij en probeer opnieuw.',
+    'Er is niet genoeg schijfruimte voor deze provider. Maak ruimte vrij en probeer het opnieuw.',
   'error.provider.unexpectedVersion':
     'De runtime meldt een onverwachte versie. Download hem opnieuw.',
-  'error.provider.metadataNoData': 'De gegevens van de runtime waren leeg. Probeer opnieuw.',
+  'error.provider.metadataNoData': 'De gegevens van de runtime waren leeg. Probeer het opnieuw.',
   'error.provider.metadataTooLarge':
     'De gegevens van de runtime zijn te groot. Probeer het later nog eens.',
   'error.provider.requestFailed': 'Dovik kon {url} niet laden. {reason}',
@@ -128,15 +128,15 @@ export const messages: Catalog = {
   'error.provider.runtimeChecksum':
     'De bestanden van deze providerruntime zijn beschadigd. Download hem opnieuw.',
   'error.provider.codexReleaseShape':
-    'Dovik kan de lijst met Codex-versies niet lezen. Werk Dovik bij en probeer opnieuw.',
+    'Dovik kan de lijst met Codex-versies niet lezen. Werk Dovik bij en probeer het opnieuw.',
   'error.provider.codexReleaseNoDownload':
     'Deze Codex-versie heeft voor deze computer geen download die Dovik kan controleren.',
   'error.provider.claudeReleaseShape':
-    'Dovik kan de lijst met Claude-versies niet lezen. Werk Dovik bij en probeer opnieuw.',
+    'Dovik kan de lijst met Claude-versies niet lezen. Werk Dovik bij en probeer het opnieuw.',
   'error.provider.grokReleaseVersion':
-    'Dovik kan het versienummer van Grok niet lezen. Werk Dovik bij en probeer opnieuw.',
+    'Dovik kan het versienummer van Grok niet lezen. Werk Dovik bij en probeer het opnieuw.',
   'error.provider.blockedListShape':
-    'Dovik kan de lijst met geblokkeerde versies niet lezen. Werk Dovik bij en probeer opnieuw.',
+    'Dovik kan de lijst met geblokkeerde versies niet lezen. Werk Dovik bij en probeer het opnieuw.',
   'error.provider.releaseNoDownload':
     'Deze versie heeft geen download die Dovik kan controleren: {name}.',
   'error.provider.releaseSizeUnknown':
@@ -219,13 +219,13 @@ export const messages: Catalog = {
   'error.provider.opencodeMissing':
     'OpenCode is nog niet gedownload. Download het in Dovik om door te gaan.',
   'error.provider.codexVersionUnreadable':
-    'De versie van Codex CLI is niet te lezen. Werk Codex CLI bij en probeer opnieuw.',
+    'De versie van Codex CLI is niet te lezen. Werk Codex CLI bij en probeer het opnieuw.',
   'error.provider.claudeVersionUnreadable':
-    'De versie van Claude CLI is niet te lezen. Werk Claude CLI bij en probeer opnieuw.',
+    'De versie van Claude CLI is niet te lezen. Werk Claude CLI bij en probeer het opnieuw.',
   'error.provider.grokVersionUnreadable':
-    'De versie van Grok CLI is niet te lezen. Werk Grok CLI bij en probeer opnieuw.',
+    'De versie van Grok CLI is niet te lezen. Werk Grok CLI bij en probeer het opnieuw.',
   'error.provider.opencodeVersionUnreadable':
-    'De versie van OpenCode is niet te lezen. Werk OpenCode bij en probeer opnieuw.',
+    'De versie van OpenCode is niet te lezen. Werk OpenCode bij en probeer het opnieuw.',
   'error.provider.bunVersionUnreadable':
     'De versie van Bun is niet te lezen. Download Bun opnieuw.',
   'error.provider.connectBeforeProfile':
@@ -246,9 +246,10 @@ export const messages: Catalog = {
     'Om {provider} te starten heeft de computer minstens 1 GB vrije schijfruimte nodig. Maak ruimte vrij en ververs de providers.',
   'error.provider.noCodeSignIn':
     'Bij {provider} kun je niet inloggen met een code. Kies een andere manier.',
-  'error.provider.codeLoginNoLink': 'De provider gaf geen link om in te loggen. Probeer opnieuw.',
+  'error.provider.codeLoginNoLink':
+    'De provider gaf geen link om in te loggen. Probeer het opnieuw.',
   'error.provider.hostSignInEnded':
-    'Het inloggen bij {provider} is niet afgerond. Probeer opnieuw.',
+    'Het inloggen bij {provider} is niet afgerond. Probeer het opnieuw.',
   'error.provider.codeLoginNotWaiting': 'Er wacht niets op deze code. Begin opnieuw met inloggen.',
   'error.provider.codeLoginBadCode': 'Plak de code die op de inlogpagina staat.',
   'error.provider.codeLoginRefused':
@@ -256,7 +257,7 @@ export const messages: Catalog = {
   'error.provider.codeLoginUnsupported':
     'Op deze server kun je geen code plakken. Log in op de computer van de server zelf, in de browser.',
   'error.provider.cliBusyRetry':
-    'De CLI van {provider} is bezig met een beurt. Wacht tot die klaar is en probeer opnieuw.',
+    'De CLI van {provider} is bezig met een beurt. Wacht tot die klaar is en probeer het opnieuw.',
   'error.provider.cliSigningIn':
     'De CLI van {provider} is aan het inloggen. Rond dat af of annuleer het, en ververs dan.',
   'error.provider.cliBusyUpdate':
@@ -274,21 +275,21 @@ export const messages: Catalog = {
   'error.provider.cliBusySignOut':
     'De CLI van {provider} is bezig met een beurt. Wacht tot die klaar is en verbreek dan de verbinding.',
   'error.provider.opencodeCredentialsRejected':
-    'De modelprovider accepteerde de API-sleutel niet. Verbeter de OpenCode-sleutel in de instellingen, of voer `opencode auth login` uit om de sleutel van de provider in te stellen. Probeer dan opnieuw, of kies een ander model.\n{detail}',
+    'De modelprovider accepteerde de API-sleutel niet. Verbeter de OpenCode-sleutel in de instellingen, of voer `opencode auth login` uit om de sleutel van de provider in te stellen. Probeer het dan opnieuw, of kies een ander model.\n{detail}',
   'error.provider.opencodeAuthRequired':
-    'OpenCode is niet ingelogd bij {provider}. Kies een model met het label “Free”, plak een OpenCode Go-sleutel in de OpenCode-instellingen, of voer `opencode auth login` uit in een terminal. Probeer dan opnieuw.',
+    'OpenCode is niet ingelogd bij {provider}. Kies een model met het label “Free”, plak een OpenCode Go-sleutel in de OpenCode-instellingen, of voer `opencode auth login` uit in een terminal. Probeer het dan opnieuw.',
   'error.provider.opencodeAuthRequiredUnknown':
-    'OpenCode is niet ingelogd bij de provider van dit model. Kies een model met het label “Free”, plak een OpenCode Go-sleutel in de OpenCode-instellingen, of voer `opencode auth login` uit in een terminal. Probeer dan opnieuw.',
+    'OpenCode is niet ingelogd bij de provider van dit model. Kies een model met het label “Free”, plak een OpenCode Go-sleutel in de OpenCode-instellingen, of voer `opencode auth login` uit in een terminal. Probeer het dan opnieuw.',
   'error.provider.customEndpointKeyRefused':
-    'De eigen provider {provider} accepteerde de API-sleutel of headers niet. Vul ze opnieuw in bij “Serverinstellingen → AI-providers” en probeer opnieuw.',
+    'De eigen provider {provider} accepteerde de API-sleutel of headers niet. Vul ze opnieuw in bij “Serverinstellingen → AI-providers” en probeer het opnieuw.',
   'error.provider.customEndpointKeyMissing':
-    'De eigen provider {provider} heeft een API-sleutel nodig. Voeg die toe bij “Serverinstellingen → AI-providers” en probeer opnieuw.',
+    'De eigen provider {provider} heeft een API-sleutel nodig. Voeg die toe bij “Serverinstellingen → AI-providers” en probeer het opnieuw.',
   'error.provider.opencodeKeyExpired':
-    'De API-sleutel van OpenCode is verlopen. Maak een nieuwe sleutel aan in OpenCode Console, plak hem in de OpenCode-instellingen en probeer opnieuw.',
+    'De API-sleutel van OpenCode is verlopen. Maak een nieuwe sleutel aan in OpenCode Console, plak hem in de OpenCode-instellingen en probeer het opnieuw.',
   'error.provider.opencodeServiceFailure':
-    'OpenCode kon deze beurt niet afmaken, omdat een dienst op de computer uitviel. Probeer opnieuw. Gebeurt het nog eens, verbind OpenCode dan opnieuw in de instellingen.',
+    'OpenCode kon deze beurt niet afmaken, omdat een dienst op de computer uitviel. Probeer het opnieuw. Gebeurt het nog eens, verbind OpenCode dan opnieuw in de instellingen.',
   'error.provider.opencodeRateLimited':
-    'De modelprovider krijgt te veel verzoeken. Wacht een paar minuten of kies een ander model, en probeer opnieuw.\n{detail}',
+    'De modelprovider krijgt te veel verzoeken. Wacht een paar minuten of kies een ander model, en probeer het opnieuw.\n{detail}',
   'error.provider.opencodeBilling':
     'De modelprovider weigerde het verzoek vanwege de rekening van het account. Wachten helpt niet: voeg daar een betaalmethode of tegoed toe, of kies een ander model.\n{detail}',
   'error.provider.opencodeInvalidUpload':

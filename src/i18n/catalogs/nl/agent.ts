@@ -22,7 +22,7 @@ export const messages: Catalog = {
     'De agent kan dan elk bestand lezen, wijzigen en verwijderen waar het gebruikersaccount van de server bij kan, elke opdracht uitvoeren en het netwerk gebruiken.',
   'mobile.agent.access.noApproval':
     'De agent voert opdrachten uit, wijzigt bestanden, gebruikt tools en publiceert sites zonder het je te vragen.',
-  'mobile.agent.access.failed': 'Kan de toegang van de agent niet wijzigen. Probeer opnieuw.',
+  'mobile.agent.access.failed': 'Kan de toegang van de agent niet wijzigen. Probeer het opnieuw.',
   'mobile.agent.access.unsupported':
     'Werk Dovik op deze server bij om de toegang van de agent hier te wijzigen.',
   'mobile.agent.add.namePlaceholder': 'Hoe moet hij heten?',
@@ -31,7 +31,7 @@ export const messages: Catalog = {
   'mobile.agent.add.descriptionPlaceholder': 'Wat moet deze agent doen, en hoe?',
   'mobile.agent.add.create': 'Aanmaken',
   'mobile.agent.add.creating': 'Aanmaken…',
-  'mobile.agent.add.failed': 'Kan de agent niet aanmaken. Probeer opnieuw.',
+  'mobile.agent.add.failed': 'Kan de agent niet aanmaken. Probeer het opnieuw.',
   'mobile.agent.advanced.title': 'Geavanceerd',
   'mobile.agent.agentNewChat.title': 'Zelf nieuwe chats starten',
   'mobile.agent.agentNewChat.footer':
@@ -74,7 +74,7 @@ export const messages: Catalog = {
   'mobile.agent.backupModels.moveDown': '{model} omlaag',
   'mobile.agent.backupModels.remove': '{model} verwijderen',
   'mobile.agent.backupModels.add': 'Reservemodel toevoegen',
-  'mobile.agent.backupModels.note': 'Als de limiet opnieuw begint, gaat {name} terug naar {model}.',
+  'mobile.agent.backupModels.note': 'Zodra de limiet is gereset, gaat {name} terug naar {model}.',
   'mobile.agent.backupModels.search': 'Modellen zoeken',
   'mobile.agent.backupModels.noMatches': 'Geen modellen gevonden.',
   'mobile.agent.backupModels.readFailed': 'Kan de reservemodellen niet laden',
@@ -89,7 +89,7 @@ export const messages: Catalog = {
   'mobile.agent.browserProfile.ownHint':
     'Zodra deze agent een andere browser gebruikt, kan hij niet terug naar zijn eigen browser.',
   'mobile.agent.browserProfile.saveFailed':
-    'Kan het browserprofiel niet wijzigen. Probeer opnieuw.',
+    'Kan het browserprofiel niet wijzigen. Probeer het opnieuw.',
   'mobile.agent.busyMessage.label': 'Leest berichten',
   'mobile.agent.busyMessage.hostDefaultQueue': 'Standaard (na de beurt)',
   'mobile.agent.busyMessage.hostDefaultSteer': 'Standaard (meteen)',
@@ -107,7 +107,7 @@ export const messages: Catalog = {
   'mobile.agent.edit.titlePlaceholder': 'Wat is de rol van deze agent?',
   'mobile.agent.edit.description': 'Instructies',
   'mobile.agent.edit.descriptionPlaceholder': 'Wat moet deze agent doen, en hoe?',
-  'mobile.agent.edit.failed': 'Kan de agent niet opslaan. Probeer opnieuw.',
+  'mobile.agent.edit.failed': 'Kan de agent niet opslaan. Probeer het opnieuw.',
   'mobile.agent.edit.gone': 'Deze agent staat niet meer op de server.',
   'mobile.agent.edit.viewOnly':
     'Je kunt deze agent zien, maar niet wijzigen. Vraag een eigenaar van de server of dat mag.',
@@ -138,7 +138,8 @@ export const messages: Catalog = {
   'mobile.agent.files.deleteNamed': '{name} verwijderen',
   'mobile.agent.files.keep': 'Behouden',
   'mobile.agent.files.deleteFailed': 'Kan het bestand niet verwijderen',
-  'mobile.agent.files.deleteFailedBody': 'Dovik kon dit bestand niet verwijderen. Probeer opnieuw.',
+  'mobile.agent.files.deleteFailedBody':
+    'Dovik kon dit bestand niet verwijderen. Probeer het opnieuw.',
   'mobile.agent.folders.title': 'Mappen',
   'mobile.agent.folders.valueAll': 'Alle mappen',
   'mobile.agent.folders.valueNone': 'Geen toegevoegde mappen',
@@ -172,7 +173,7 @@ export const messages: Catalog = {
   'mobile.agent.folders.browseTitle': 'Kies een map',
   'mobile.agent.folders.addHere': 'Toevoegen',
   'mobile.agent.folders.excludeHere': 'Uitsluiten',
-  'mobile.agent.folders.locateHere': 'Kies',
+  'mobile.agent.folders.locateHere': 'Kiezen',
   'mobile.agent.folders.places': 'Locaties',
   'mobile.agent.folders.home': 'Thuismap',
   'mobile.agent.folders.parent': 'Terug naar {folder}',
@@ -188,14 +189,14 @@ export const messages: Catalog = {
   'mobile.agent.folders.inFolder':
     '{folder} staat in {parent}, dus {agent} kan deze map al gebruiken.',
   'mobile.agent.folders.limit':
-    'Een agent kan {count} toegevoegde mappen hebben. Verwijder er een en probeer opnieuw.',
-  'mobile.agent.folders.protected': 'De server houdt agents weg bij {folder}. Kies een andere map.',
+    'Een agent kan maximaal {count} toegevoegde mappen hebben. Verwijder er een en probeer het opnieuw.',
+  'mobile.agent.folders.protected': 'Agents mogen niet bij {folder}. Kies een andere map.',
   'mobile.agent.folders.missing': '{folder} bestaat niet meer. Kies een andere map.',
   'mobile.agent.folders.notExcludedTitle': 'Map niet uitgesloten',
   'mobile.agent.folders.alreadyExcluded': '{folder} is al uitgesloten.',
   'mobile.agent.folders.inExcluded': '{folder} staat in {parent}, en die map is al uitgesloten.',
   'mobile.agent.folders.excludeLimit':
-    'Je kunt {count} mappen uitsluiten. Sta er weer een toe en probeer opnieuw.',
+    'Je kunt maximaal {count} mappen uitsluiten. Sta er eerst een weer toe en probeer het opnieuw.',
   'mobile.agent.folders.excludeOutside':
     '{agent} kan {folder} toch al niet gebruiken. Uitsluiten hoeft dus niet.',
   'mobile.agent.folders.excludeRoot':
@@ -212,7 +213,7 @@ export const messages: Catalog = {
     'Verborgen chats staan niet in je lijst. Ze zijn alleen op deze telefoon verborgen.',
   'mobile.agent.hidden.bodySynced':
     'Verborgen chats staan niet in je lijst. Agents die op de server verborgen zijn, zijn dat voor alle leden.',
-  'mobile.agent.hidden.none': 'Er zijn er nu geen.',
+  'mobile.agent.hidden.none': 'Geen van je chats is verborgen.',
   'mobile.agent.hidden.show': 'Weer tonen',
   'mobile.agent.hidden.showNamed': 'Toont {name} weer in je chats',
   'mobile.agent.hidden.showFailed': 'Kan de agent niet weer tonen',
@@ -221,7 +222,8 @@ export const messages: Catalog = {
   'mobile.agent.home.noServersBody':
     'Installeer Dovik op je computer en log daar in met hetzelfde account, of vraag iemand je uit te nodigen voor een server.',
   'mobile.agent.home.openServers': 'Servers openen',
-  'mobile.agent.home.serversFailedBody': 'Je servers konden niet worden geladen. Probeer opnieuw.',
+  'mobile.agent.home.serversFailedBody':
+    'Je servers konden niet worden geladen. Probeer het opnieuw.',
   'mobile.agent.home.chooseServer': 'Kies een server',
   'mobile.agent.home.waiting': 'Wachten op de server',
   'mobile.agent.home.waitingBody': 'Je chats verschijnen hier zodra de server verbonden is.',
@@ -237,7 +239,7 @@ export const messages: Catalog = {
   'mobile.agent.host.automation': 'Lokale scripts',
   'mobile.agent.host.automationFooter':
     'Laat scripts op de computer van de server berichten sturen, routines starten, vragen beantwoorden en goedkeuringen geven of weigeren.',
-  'mobile.agent.host.failed': 'Kan deze instelling niet opslaan. Probeer opnieuw.',
+  'mobile.agent.host.failed': 'Kan deze instelling niet opslaan. Probeer het opnieuw.',
   'mobile.agent.host.unsupported':
     'Werk Dovik op deze server bij om deze instelling hier te wijzigen.',
   'mobile.agent.info.usage.title': 'Verbruik',
@@ -271,7 +273,7 @@ export const messages: Catalog = {
   'mobile.agent.info.memory.inclusion.capacity':
     'Wat hij altijd paraat heeft, neemt {used} van {total} in beslag.',
   'mobile.agent.info.memory.inclusion.full':
-    'Hier is geen plek meer voor. Zet een andere herinnering op “Opzoeken wanneer nodig” en probeer opnieuw.',
+    'Hier is geen plek meer voor. Zet een andere herinnering op “Opzoeken wanneer nodig” en probeer het opnieuw.',
   'mobile.agent.info.memory.inclusion.userControlled':
     'Dit heb jij gekozen. De agent verandert het niet.',
   'mobile.agent.info.memory.inclusion.agentControlled': 'De agent beslist dit en kan het wijzigen.',
@@ -314,7 +316,7 @@ export const messages: Catalog = {
   'mobile.agent.menu.deleteFailed': 'Kan de agent niet verwijderen',
   'mobile.agent.menu.duplicateFailed': 'Kan de agent niet dupliceren',
   'mobile.agent.menu.hideFailed': 'Kan de agent niet verbergen',
-  'mobile.agent.menu.actionFailed': 'De server kon dit niet doen. Probeer opnieuw.',
+  'mobile.agent.menu.actionFailed': 'De server kon dit niet doen. Probeer het opnieuw.',
   'mobile.agent.newChat.title': 'Nieuwe chat starten',
   'mobile.agent.newChat.starting': 'Starten…',
   'mobile.agent.newChat.footer':
@@ -324,7 +326,7 @@ export const messages: Catalog = {
     'De agent weet dan niet meer wat er in deze chat is gezegd. Je berichten en zijn herinneringen blijven.',
   'mobile.agent.newChat.confirm': 'Starten',
   'mobile.agent.newChat.failed': 'Kan geen nieuwe chat starten',
-  'mobile.agent.newChat.failedBody': 'De server kon geen nieuwe chat starten. Probeer opnieuw.',
+  'mobile.agent.newChat.failedBody': 'De server kon geen nieuwe chat starten. Probeer het opnieuw.',
   'mobile.agent.newChat.unsupported': 'Werk Dovik op deze server bij om nieuwe chats te starten.',
   'mobile.agent.notificationLevel.title': 'Meldingen van deze agent',
   'mobile.agent.notificationLevel.server': 'Net als de server',
@@ -334,7 +336,8 @@ export const messages: Catalog = {
   'mobile.agent.notificationLevel.unsupported':
     'Werk Dovik op deze server bij om per agent meldingen te kiezen.',
   'mobile.agent.notifications.failed': 'Kan de meldingen niet wijzigen',
-  'mobile.agent.notifications.failedBody': 'De server kon je keuze niet opslaan. Probeer opnieuw.',
+  'mobile.agent.notifications.failedBody':
+    'De server kon je keuze niet opslaan. Probeer het opnieuw.',
   'mobile.agentPage.title': 'Agent',
   'mobile.agentPage.edit': 'Bewerken',
   'mobile.agentPage.online': 'Online',
@@ -361,12 +364,11 @@ export const messages: Catalog = {
   'mobile.agent.photo.add': 'Foto toevoegen',
   'mobile.agent.photo.change': 'Foto wijzigen',
   'mobile.agent.photo.remove': 'Foto verwijderen',
-  'mobile.agent.photo.openFailed': 'Kan deze foto niet openen. Probeer opnieuw.',
+  'mobile.agent.photo.openFailed': 'Kan deze foto niet openen. Probeer het opnieuw.',
   'mobile.agent.pin.pin': 'Vastzetten',
   'mobile.agent.pin.unpin': 'Losmaken',
   'mobile.agent.planCard.label': 'Eerst een plan',
-  'mobile.agent.planCard.footer':
-    'Voor een langere taak antwoordt de agent meteen met een kort plan.',
+  'mobile.agent.planCard.footer': 'Bij een langere taak stuurt de agent eerst een kort plan.',
   'mobile.agent.publish.title': 'Publiceren als sjabloon',
   'mobile.agent.publish.reconnect': 'Maak verbinding met de server om het sjabloon te zien.',
   'mobile.agent.publish.failed': 'Kan het sjabloon niet laden',
@@ -396,7 +398,7 @@ export const messages: Catalog = {
   'mobile.agent.publish.publishFailed': 'Kan het sjabloon niet publiceren',
   'mobile.agent.publish.updateFailed': 'Kan het sjabloon niet bijwerken',
   'mobile.agent.publish.unpublishFailed': 'Kan het publiceren niet stoppen',
-  'mobile.agent.publish.failedBody': 'De server kon dit niet doen. Probeer opnieuw.',
+  'mobile.agent.publish.failedBody': 'De server kon dit niet doen. Probeer het opnieuw.',
   'mobile.agent.publish.unsupported': 'Werk Dovik op deze server bij om agents te publiceren.',
   'mobile.agent.record.memory': 'Herinnering',
   'mobile.agent.record.deleteMemory': 'Herinnering verwijderen',
@@ -412,8 +414,8 @@ export const messages: Catalog = {
   'mobile.agent.record.testRun': 'Test uitvoeren',
   'mobile.agent.record.testStarting': 'Starten…',
   'mobile.agent.record.testStarted': 'De test is gestart. Het resultaat verschijnt in de chat.',
-  'mobile.agent.record.testFailed': 'Kan de test niet starten. Probeer opnieuw.',
-  'mobile.agent.record.saveFailed': 'Je wijzigingen zijn niet opgeslagen. Probeer opnieuw.',
+  'mobile.agent.record.testFailed': 'Kan de test niet starten. Probeer het opnieuw.',
+  'mobile.agent.record.saveFailed': 'Je wijzigingen zijn niet opgeslagen. Probeer het opnieuw.',
   'mobile.agent.record.deleteRoutine': 'Routine verwijderen',
   'mobile.agent.record.deleteRoutineTitle': 'Deze routine verwijderen?',
   'mobile.agent.record.deleteRoutineBody':
@@ -467,7 +469,7 @@ export const messages: Catalog = {
   'mobile.agent.record.resultDestination.loadFailed':
     'Kan de bestemmingen in je berichtenapps niet laden. Open deze routine opnieuw.',
   'mobile.agent.record.resultDestination.saveFailed':
-    'Kan niet opslaan waar antwoorden heen gaan. Probeer opnieuw.',
+    'Kan niet opslaan waar antwoorden heen gaan. Probeer het opnieuw.',
   'mobile.agent.record.resultDestination.createFailed':
     'De routine is opgeslagen, maar niet waar de antwoorden heen gaan. Open de routine en kies de bestemming opnieuw.',
   'mobile.agent.record.resultDestinationUnsupported':
@@ -513,13 +515,13 @@ export const messages: Catalog = {
   'mobile.agent.sectionForm.name': 'Naam',
   'mobile.agent.sectionForm.create': 'Aanmaken',
   'mobile.agent.sectionForm.save': 'Naam wijzigen',
-  'mobile.agent.sectionForm.saveFailed': 'Kan de sectie niet opslaan. Probeer opnieuw.',
+  'mobile.agent.sectionForm.saveFailed': 'Kan de sectie niet opslaan. Probeer het opnieuw.',
   'mobile.agent.sectionForm.unavailable':
     'De server is niet verbonden. Maak verbinding om de sectie op te slaan.',
   'mobile.agent.section.moveTo': 'Naar sectie verplaatsen',
   'mobile.agent.section.unassigned': 'Geen sectie',
   'mobile.agent.section.moveFailed': 'Kan de agent niet verplaatsen',
-  'mobile.agent.section.tryAgain': 'De server kon dit niet doen. Probeer opnieuw.',
+  'mobile.agent.section.tryAgain': 'De server kon dit niet doen. Probeer het opnieuw.',
   'mobile.agent.session.title': 'Providerinstellingen',
   'mobile.agent.session.failed': 'Kan de providerinstellingen niet wijzigen',
   'mobile.agent.session.readFailed':
@@ -566,7 +568,7 @@ export const messages: Catalog = {
   'mobile.agent.tables.keep': 'Behouden',
   'mobile.agent.tables.deleteFailed': 'Kan de tabel niet verwijderen',
   'mobile.agent.tables.deleteFailedBody':
-    'De server kon deze tabel niet verwijderen. Probeer opnieuw.',
+    'De server kon deze tabel niet verwijderen. Probeer het opnieuw.',
   'mobile.agent.tables.unsupported': 'Werk Dovik op deze server bij om gedeelde tabellen te zien.',
   'mobile.agent.taskLimit.label': 'Threads tegelijk',
   'mobile.agent.taskLimit.default': 'Standaard ({count})',
@@ -642,7 +644,7 @@ export const messages: Catalog = {
   'mobile.agent.webhook.rotateBody':
     'De huidige sleutel werkt dan niet meer, en de server weigert verzoeken die hem gebruiken.',
   'mobile.agent.webhook.rotateConfirm': 'Aanmaken',
-  'mobile.agent.webhook.rotateFailed': 'Kan geen nieuwe sleutel aanmaken. Probeer opnieuw.',
+  'mobile.agent.webhook.rotateFailed': 'Kan geen nieuwe sleutel aanmaken. Probeer het opnieuw.',
   'mobile.agent.webhook.events': 'Gebeurtenissen',
   'mobile.agent.webhook.filterEvents': 'Gebeurtenissen filteren',
   'mobile.agent.webhook.eventsAll': 'Alle gebeurtenissen',

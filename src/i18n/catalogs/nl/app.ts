@@ -9,7 +9,7 @@ export const messages: Catalog = {
   'mobile.appLock.method.phone': 'Schermvergrendeling',
   'mobile.appLock.changePin': 'Pincode wijzigen',
   'mobile.appLock.methods.footer':
-    '{method} of een pincode: beide houden anderen buiten. Staan ze allebei aan, dan is één genoeg om te openen.',
+    '{method} of een pincode houdt anderen buiten Dovik. Staan ze allebei aan, dan is een van de twee genoeg.',
   'mobile.appLock.methods.footerPinOnly':
     'Met een pincode kan niemand anders Dovik openen. Vergeet je hem, dan moet je opnieuw inloggen.',
   'mobile.appLock.lockAfter.title': 'Vergrendelen na',
@@ -22,12 +22,12 @@ export const messages: Catalog = {
   'mobile.appLock.device.turnOnPrompt': '{method} aanzetten? Bevestig dat jij het bent.',
   'mobile.appLock.device.unavailable':
     'Deze telefoon heeft geen schermvergrendeling. Stel die in bij de instellingen van de telefoon.',
-  'mobile.appLock.device.failed': '{method} werkte niet. Probeer opnieuw.',
+  'mobile.appLock.device.failed': '{method} werkte niet. Probeer het opnieuw.',
   'mobile.appLock.pinSetup.title': 'Nieuwe pincode',
   'mobile.appLock.pinSetup.enter': 'Kies een pincode',
   'mobile.appLock.pinSetup.confirm': 'Vul hem nog eens in',
   'mobile.appLock.pinSetup.mismatch': 'De twee pincodes waren niet gelijk. Kies er opnieuw een.',
-  'mobile.appLock.pinSetup.saveFailed': 'Kan de pincode niet opslaan. Probeer opnieuw.',
+  'mobile.appLock.pinSetup.saveFailed': 'Kan de pincode niet opslaan. Probeer het opnieuw.',
   'mobile.appLock.lock.title': 'Dovik is vergrendeld',
   'mobile.appLock.lock.confirmTitle': 'Bevestig dat jij het bent',
   'mobile.appLock.lock.enterPin': 'Vul je pincode in',
@@ -36,24 +36,24 @@ export const messages: Catalog = {
     other: '{count} cijfers ingevuld',
   },
   'mobile.appLock.lock.delete': 'Cijfer wissen',
-  'mobile.appLock.lock.wrongPin': 'Verkeerde pincode. Probeer opnieuw.',
+  'mobile.appLock.lock.wrongPin': 'Verkeerde pincode. Probeer het opnieuw.',
   'mobile.appLock.lock.attemptsLeft': {
     one: 'Verkeerde pincode. Nog {count} poging, dan word je uitgelogd.',
     other: 'Verkeerde pincode. Nog {count} pogingen, dan word je uitgelogd.',
   },
   'mobile.appLock.lock.waitSeconds': {
-    one: 'Te vaak een verkeerde pincode. Probeer opnieuw over {count} seconde.',
-    other: 'Te vaak een verkeerde pincode. Probeer opnieuw over {count} seconden.',
+    one: 'Te vaak een verkeerde pincode. Probeer het over {count} seconde opnieuw.',
+    other: 'Te vaak een verkeerde pincode. Probeer het over {count} seconden opnieuw.',
   },
   'mobile.appLock.lock.waitMinutes': {
-    one: 'Te vaak een verkeerde pincode. Probeer opnieuw over {count} minuut.',
-    other: 'Te vaak een verkeerde pincode. Probeer opnieuw over {count} minuten.',
+    one: 'Te vaak een verkeerde pincode. Probeer het over {count} minuut opnieuw.',
+    other: 'Te vaak een verkeerde pincode. Probeer het over {count} minuten opnieuw.',
   },
   'mobile.appLock.lock.pinMissing':
     'Deze telefoon heeft je pincode niet meer. Log uit en dan weer in.',
-  'mobile.appLock.lock.checkFailed': 'Kan de pincode niet controleren. Probeer opnieuw.',
-  'mobile.appLock.lock.loadFailed': 'Kan de appvergrendeling niet laden. Probeer opnieuw.',
-  'mobile.appLock.lock.retry': 'Probeer opnieuw',
+  'mobile.appLock.lock.checkFailed': 'Kan de pincode niet controleren. Probeer het opnieuw.',
+  'mobile.appLock.lock.loadFailed': 'Kan de appvergrendeling niet laden. Probeer het opnieuw.',
+  'mobile.appLock.lock.retry': 'Opnieuw proberen',
   'mobile.appLock.lock.unlock': 'Ontgrendelen',
   'mobile.appLock.lock.unlockPrompt': 'Dovik ontgrendelen',
   'mobile.appLock.lock.useDevice': '{method} gebruiken',
@@ -63,7 +63,8 @@ export const messages: Catalog = {
   'mobile.appLock.lock.signOutBody':
     'Hiermee vervalt de vergrendeling en worden je chats van deze telefoon verwijderd. Ze zijn terug als je weer inlogt.',
   'mobile.appLock.lock.signedOut': 'Uitgelogd na te veel verkeerde pincodes',
-  'mobile.appPage.malformedAnswer': 'Kan het antwoord van de server niet lezen. Probeer opnieuw.',
+  'mobile.appPage.malformedAnswer':
+    'Kan het antwoord van de server niet lezen. Probeer het opnieuw.',
   'mobile.appPage.offline': 'Deze server is offline.',
   'mobile.appPage.quietHours.title': 'Stille uren',
   'mobile.appPage.quietHours.invalid': 'Begin en eind mogen niet gelijk zijn.',
@@ -82,12 +83,12 @@ export const messages: Catalog = {
     'Alleen eigenaars en beheerders van deze server kunnen de stille uren instellen.',
   'mobile.appPage.quietHours.unsupported':
     'Werk Dovik op deze server bij om stille uren in te stellen.',
-  'mobile.appPage.quietHours.loadFailed': 'Kan de stille uren niet laden. Probeer opnieuw.',
-  'mobile.appPage.quietHours.saveFailed': 'Kan de stille uren niet opslaan. Probeer opnieuw.',
+  'mobile.appPage.quietHours.loadFailed': 'Kan de stille uren niet laden. Probeer het opnieuw.',
+  'mobile.appPage.quietHours.saveFailed': 'Kan de stille uren niet opslaan. Probeer het opnieuw.',
   'mobile.appPage.spendCap.title': 'Uitgavenlimiet',
   'mobile.appPage.spendCap.invalid':
     'Vul een uitgavenlimiet van hooguit $ 1.000.000 in, en een waarschuwing van 1% tot 100%.',
-  'mobile.appPage.spendCap.loadFailed': 'Kan de uitgaven niet laden. Probeer opnieuw.',
+  'mobile.appPage.spendCap.loadFailed': 'Kan de uitgaven niet laden. Probeer het opnieuw.',
   'mobile.appPage.spendCap.thisMonth': 'Deze maand uitgegeven',
   'mobile.appPage.spendCap.ofCap': 'van {cap}',
   'mobile.appPage.spendCap.noCap': 'zonder limiet',
@@ -120,7 +121,7 @@ export const messages: Catalog = {
     'Alleen eigenaars en beheerders van deze server kunnen de uitgaven zien.',
   'mobile.appPage.spendCap.unsupported':
     'Werk Dovik op deze server bij om de uitgaven te beperken.',
-  'mobile.appPage.spendCap.saveFailed': 'Kan de uitgavenlimiet niet opslaan. Probeer opnieuw.',
+  'mobile.appPage.spendCap.saveFailed': 'Kan de uitgavenlimiet niet opslaan. Probeer het opnieuw.',
   'mobile.app.quickAction.routines': 'Routines',
   'mobile.app.quickAction.search': 'Zoeken',
   'mobile.app.route.about': 'Over Dovik',

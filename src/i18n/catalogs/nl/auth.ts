@@ -10,7 +10,7 @@ export const messages: Catalog = {
   'mobile.auth.email.sending': 'Code versturen…',
   'mobile.auth.email.checkDelivery': 'Opnieuw controleren',
   'mobile.auth.email.checkAgainIn': 'Opnieuw controleren over {time}',
-  'mobile.auth.email.tryAgainIn': 'Probeer opnieuw over {time}',
+  'mobile.auth.email.tryAgainIn': 'Opnieuw proberen over {time}',
   'mobile.auth.email.useQrCode': 'Liever een code scannen',
   'mobile.auth.email.codeTitle': 'Kijk in je inbox',
   'mobile.auth.email.codeSent':
@@ -27,17 +27,17 @@ export const messages: Catalog = {
   'mobile.auth.email.changeEmail': 'Ander adres gebruiken',
   'mobile.auth.email.error.codeExpired': 'Deze code is verlopen. Vraag een nieuwe aan.',
   'mobile.auth.email.error.codeIncorrect':
-    'Deze code klopt niet. Kijk in je mail en probeer opnieuw.',
+    'Deze code klopt niet. Kijk in je mail en probeer het opnieuw.',
   'mobile.auth.email.error.deliveryUnconfirmed':
     'We weten niet zeker of de code is verstuurd. Tik op “Opnieuw controleren” om door te gaan.',
   'mobile.auth.email.error.invalidEmail': 'Vul een geldig e-mailadres in.',
-  'mobile.auth.email.error.sendFailed': 'Kan de code niet versturen. Probeer opnieuw.',
+  'mobile.auth.email.error.sendFailed': 'Kan de code niet versturen. Probeer het opnieuw.',
   'mobile.auth.email.error.tooManyAttempts': 'Te veel verkeerde codes. Vraag een nieuwe aan.',
-  'mobile.auth.email.error.verifyFailed': 'Kan de code niet controleren. Probeer opnieuw.',
+  'mobile.auth.email.error.verifyFailed': 'Kan de code niet controleren. Probeer het opnieuw.',
   'mobile.auth.email.error.wait':
-    'Je hebt net al een code aangevraagd. Wacht even en probeer opnieuw.',
+    'Je hebt net al een code aangevraagd. Wacht even en probeer het opnieuw.',
   'mobile.auth.error.accountServiceUnreachable':
-    'Kan Dovik niet bereiken. Controleer je internetverbinding en probeer opnieuw.',
+    'Kan Dovik niet bereiken. Controleer je internetverbinding en probeer het opnieuw.',
   'mobile.auth.error.alreadySignedIn':
     'Deze telefoon is al ingelogd. Sluit de app en open hem opnieuw om door te gaan.',
   'mobile.auth.error.codeExpired':
@@ -47,27 +47,28 @@ export const messages: Catalog = {
   'mobile.auth.error.connectionInProgress': 'Je wordt al ingelogd. Wacht even tot dat klaar is.',
   'mobile.auth.error.desktopSession': 'Log deze computer uit in Dovik op de computer zelf.',
   'mobile.auth.error.desktopUnreachable':
-    'Je computer is niet bereikbaar. Verbind deze telefoon met hetzelfde netwerk en probeer opnieuw.',
-  'mobile.auth.error.disconnectFailed': 'Kan dit apparaat niet uitloggen. Probeer opnieuw.',
+    'Je computer is niet bereikbaar. Verbind deze telefoon met hetzelfde netwerk en probeer het opnieuw.',
+  'mobile.auth.error.disconnectFailed': 'Kan dit apparaat niet uitloggen. Probeer het opnieuw.',
   'mobile.auth.error.invalidCode':
     'Hiermee kun je geen telefoon verbinden. Gebruik de code of link die Dovik op je computer laat zien.',
   'mobile.auth.error.nameLength': 'Vul een naam van hooguit 80 zichtbare tekens in.',
   'mobile.auth.error.photoConflict':
-    'Je profiel is tegelijk ergens anders gewijzigd. Probeer opnieuw.',
+    'Je profiel is tegelijk ergens anders gewijzigd. Probeer het opnieuw.',
   'mobile.auth.error.photoInvalid': 'Deze foto is niet te gebruiken. Kies een JPEG, PNG of WebP.',
   'mobile.auth.error.photoTooLarge': 'Deze foto is te groot. Kies een kleinere.',
-  'mobile.auth.error.profileSaveFailed': 'Je profiel is niet opgeslagen. Probeer opnieuw.',
+  'mobile.auth.error.profileSaveFailed': 'Je profiel is niet opgeslagen. Probeer het opnieuw.',
   'mobile.auth.error.revokePreviousFailed':
-    'Kan het account dat hier eerder is gebruikt niet uitloggen. Controleer je internetverbinding en probeer opnieuw.',
+    'Kan het account dat hier eerder is gebruikt niet uitloggen. Controleer je internetverbinding en probeer het opnieuw.',
   'mobile.auth.error.sessionEnded': 'Je bent uitgelogd. Log opnieuw in om door te gaan.',
   'mobile.auth.error.sessionsLoadFailed':
-    'Je apparaten konden niet worden geladen. Probeer opnieuw.',
+    'Je apparaten konden niet worden geladen. Probeer het opnieuw.',
   'mobile.auth.error.signOutUnconfirmed':
-    'We weten niet zeker of je bent uitgelogd. Probeer opnieuw.',
+    'We weten niet zeker of je bent uitgelogd. Probeer het opnieuw.',
   'mobile.auth.error.tooManyChanges':
-    'Je hebt je profiel vaak achter elkaar gewijzigd. Wacht even en probeer opnieuw.',
+    'Je hebt je profiel vaak achter elkaar gewijzigd. Wacht even en probeer het opnieuw.',
   'mobile.auth.error.useSignOut': 'Dit is de telefoon in je hand. Gebruik daarvoor “Uitloggen”.',
-  'mobile.auth.error.verifyFailed': 'Je account kon niet worden gecontroleerd. Probeer opnieuw.',
+  'mobile.auth.error.verifyFailed':
+    'Je account kon niet worden gecontroleerd. Probeer het opnieuw.',
   'mobile.auth.scanQrCode': 'QR-code scannen',
   'mobile.auth.signIn.subtitle': 'Kies hoe je wilt inloggen.',
   'mobile.auth.signIn.emailButton': 'Code per e-mail krijgen',

@@ -1,14 +1,14 @@
 import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
-  'mobile.channel.loadFailed': 'Kan het kanaal niet laden. Probeer opnieuw.',
+  'mobile.channel.loadFailed': 'Kan het kanaal niet laden. Probeer het opnieuw.',
   'mobile.channel.unsupported': 'Werk Dovik op deze server bij om kanalen te gebruiken.',
   'mobile.channel.actions.none': 'Hier wacht niets op jou',
-  'mobile.channel.actions.changeFailed': 'Kan de taak niet wijzigen. Probeer opnieuw.',
+  'mobile.channel.actions.changeFailed': 'Kan de taak niet wijzigen. Probeer het opnieuw.',
   'mobile.channel.actions.refreshHistory': 'Nieuwste stand laden',
   'mobile.channel.actions.historyStale':
     'Wat je ziet, is misschien verouderd. Laad de nieuwste stand voordat je doorgaat.',
-  'mobile.channel.actions.refreshFailed': 'Kan de nieuwste stand niet laden. Probeer opnieuw.',
+  'mobile.channel.actions.refreshFailed': 'Kan de nieuwste stand niet laden. Probeer het opnieuw.',
   'mobile.channel.task.task': 'Taak',
   'mobile.channel.task.failed': 'Mislukt',
   'mobile.channel.task.paused': 'Gepauzeerd',
@@ -16,13 +16,13 @@ export const messages: Catalog = {
   'mobile.channel.task.reassign': 'Overdragen',
   'mobile.channel.task.cancel': 'Taak annuleren',
   'mobile.channel.deleted.note':
-    'Verwijderde kanalen houden hun berichten. Eigenaars en beheerders van de server kunnen ze terugzetten.',
+    'De berichten in verwijderde kanalen blijven bewaard. Eigenaars en beheerders van de server kunnen de kanalen terugzetten.',
   'mobile.channel.deleted.empty': 'Geen verwijderde kanalen',
   'mobile.channel.deleted.preview': 'Open het verwijderde kanaal {name}',
   'mobile.channel.deleted.restore': 'Terugzetten',
   'mobile.channel.deleted.restoreNamed': 'Zet {name} terug in de chats van iedereen',
   'mobile.channel.deleted.restoreFailed': 'Kan het kanaal niet terugzetten',
-  'mobile.channel.deleted.restoreFailedBody': 'De server kon dit niet doen. Probeer opnieuw.',
+  'mobile.channel.deleted.restoreFailedBody': 'De server kon dit niet doen. Probeer het opnieuw.',
   'mobile.channel.discard.title': 'Wijzigingen niet bewaren?',
   'mobile.channel.discard.body': 'Je wijzigingen in het kanaal zijn niet opgeslagen.',
   'mobile.channel.discard.keepEditing': 'Verder bewerken',
@@ -45,10 +45,10 @@ export const messages: Catalog = {
   'mobile.channel.form.delete': 'Kanaal verwijderen',
   'mobile.channel.form.deleteTitle': 'Dit kanaal verwijderen?',
   'mobile.channel.form.deleteBody':
-    'Het kanaal verdwijnt bij iedereen uit de lijst. Je kunt het terughalen bij de verwijderde kanalen.',
+    'Het kanaal verdwijnt bij iedereen uit de lijst. Je kunt het terugzetten vanuit de verwijderde kanalen.',
   'mobile.channel.form.unavailable': 'Je kunt verder als de server weer online is.',
-  'mobile.channel.form.gone': 'Dit kanaal is er niet meer.',
-  'mobile.channel.form.saveFailed': 'De server kon dit niet doen. Probeer opnieuw.',
+  'mobile.channel.form.gone': 'Dit kanaal bestaat niet meer.',
+  'mobile.channel.form.saveFailed': 'De server kon dit niet doen. Probeer het opnieuw.',
   'mobile.more.channel.weekday': 'Weekdag',
   'mobile.more.channel.timeHint': 'Vier cijfers, zoals 09:30.',
   'mobile.more.channel.webhookKept':
@@ -60,7 +60,7 @@ export const messages: Catalog = {
   'mobile.channel.records.enabled': 'Actief',
   'mobile.channel.records.paused': 'Gepauzeerd',
   'mobile.channel.records.connect': 'Maak verbinding met de server om iets te wijzigen.',
-  'mobile.channel.records.loadFailed': 'Kan dit niet laden. Probeer opnieuw.',
+  'mobile.channel.records.loadFailed': 'Kan dit niet laden. Probeer het opnieuw.',
   'mobile.channel.records.gone': 'Dit staat niet meer in het kanaal.',
   'mobile.channel.route.info': 'Kanaalinfo',
   'mobile.channel.route.memories': 'Herinneringen',
@@ -79,7 +79,7 @@ export const messages: Catalog = {
   },
   'mobile.channel.list.deleteTitle': '{name} verwijderen?',
   'mobile.channel.list.deleteBody':
-    'Het kanaal verdwijnt bij iedereen uit de lijst. Je kunt het terughalen bij de verwijderde kanalen.',
+    'Het kanaal verdwijnt bij iedereen uit de lijst. Je kunt het terugzetten vanuit de verwijderde kanalen.',
   'mobile.channel.list.deleteFailed': 'Kan het kanaal niet verwijderen',
-  'mobile.channel.list.deleteFailedBody': 'De server kon dit niet doen. Probeer opnieuw.',
+  'mobile.channel.list.deleteFailedBody': 'De server kon dit niet doen. Probeer het opnieuw.',
 };

@@ -38,7 +38,7 @@ export const messages: Catalog = {
   'mobile.chat.approval.viewOnly':
     'Je kunt lezen wat {name} doet. Vraag een eigenaar van de server of je ook mag antwoorden.',
   'mobile.chat.approval.inactiveTitle': 'Niet meer nodig',
-  'mobile.chat.approval.sendFailed': 'Je antwoord is niet verstuurd. Probeer opnieuw.',
+  'mobile.chat.approval.sendFailed': 'Je antwoord is niet verstuurd. Probeer het opnieuw.',
   'mobile.chat.attachment.typeFile': 'Bestand',
   'mobile.chat.attachment.typeText': 'Tekst',
   'mobile.chat.attachment.preview': '{name} openen',
@@ -55,7 +55,7 @@ export const messages: Catalog = {
   'mobile.chat.attachment.saveImageFailed': 'Kan de afbeelding niet opslaan',
   'mobile.chat.attachment.displayFailed': 'Kan deze afbeelding niet tonen.',
   'mobile.chat.attachment.photosPermission':
-    'Sta in de instellingen van je telefoon toe dat de app foto’s toevoegt en probeer opnieuw.',
+    'Sta in de instellingen van je telefoon toe dat de app foto’s toevoegt en probeer het opnieuw.',
   'mobile.chat.attachment.sharingUnavailable':
     'Dit apparaat kan geen bestanden doorgeven aan andere apps.',
   'mobile.chat.attachment.tooLargeForMobile':
@@ -79,7 +79,7 @@ export const messages: Catalog = {
     '“{name}” is te groot. Een bestand mag hooguit {limit} zijn.',
   'mobile.chat.attachment.limit': 'Een bericht kan hooguit {limit} bestanden bevatten.',
   'mobile.chat.attachment.cameraPermission':
-    'Sta in de instellingen van je telefoon toe dat de app de camera gebruikt en probeer opnieuw.',
+    'Sta in de instellingen van je telefoon toe dat de app de camera gebruikt en probeer het opnieuw.',
   'mobile.chat.audio.play': '{name} afspelen',
   'mobile.chat.audio.pause': '{name} pauzeren',
   'mobile.chat.audio.retry': 'Opnieuw laden',
@@ -93,7 +93,7 @@ export const messages: Catalog = {
     'De agent komt niet verder op deze pagina. Doe wat de pagina vraagt en kom dan terug.',
   'mobile.chat.browserSecret.takeoverReload': 'Laad eerst de pagina opnieuw.',
   'mobile.chat.browserSecret.done': 'Gereed',
-  'mobile.chat.browserSecret.takeoverFailed': 'Het is niet verstuurd. Probeer opnieuw.',
+  'mobile.chat.browserSecret.takeoverFailed': 'Het is niet verstuurd. Probeer het opnieuw.',
   'mobile.chat.browserSecret.password': 'Wachtwoord',
   'mobile.chat.browserSecret.oneTimeCode': 'Eenmalige code',
   'mobile.chat.browserSecret.authenticatorCode': 'Code uit je authenticator-app',
@@ -139,7 +139,7 @@ export const messages: Catalog = {
   'mobile.chat.composer.ask': 'Bericht aan {name}',
   'mobile.chat.composer.send': 'Versturen',
   'mobile.chat.composer.stop': '{name} stoppen',
-  'mobile.chat.composer.stopFailed': 'Kan de agent niet stoppen. Probeer opnieuw.',
+  'mobile.chat.composer.stopFailed': 'Kan de agent niet stoppen. Probeer het opnieuw.',
   'mobile.chat.composer.pasteFailed': 'Kan van de geplakte tekst geen bestand maken',
   'mobile.chat.composer.addAttachment': 'Aan het bericht toevoegen',
   'mobile.chat.composer.cancelReply': 'Niet op dit bericht antwoorden',
@@ -161,18 +161,18 @@ export const messages: Catalog = {
     'Kan het spraakmodel niet laden. Verwijder het in de steminstellingen en download het opnieuw.',
   'mobile.chat.dictation.stopped': 'Dicteren gestopt',
   'mobile.chat.dictation.networkNeeded':
-    'Voor spraakherkenning is internet nodig. Controleer je internetverbinding en probeer opnieuw.',
+    'Voor spraakherkenning is internet nodig. Controleer je internetverbinding en probeer het opnieuw.',
   'mobile.chat.dictation.busy': 'De spraakherkenning is overbelast. Probeer het zo nog eens.',
   'mobile.chat.dictation.failed':
-    'De microfoon is niet te gebruiken. Sluit andere apps die hem gebruiken en probeer opnieuw.',
-  'mobile.chat.dictation.tryAgain': 'Je woorden zijn niet herkend. Probeer opnieuw.',
+    'De microfoon is niet te gebruiken. Sluit andere apps die hem gebruiken en probeer het opnieuw.',
+  'mobile.chat.dictation.tryAgain': 'Je woorden zijn niet herkend. Probeer het opnieuw.',
   'mobile.chat.dictation.elevenLabsPermission':
     'Je ElevenLabs-sleutel mag geen spraak in tekst omzetten. Sta dat toe op de website van ElevenLabs.',
   'mobile.chat.dictation.elevenLabsQuota':
     'Je ElevenLabs-account heeft geen tegoed meer. Kies in de steminstellingen een andere manier om te dicteren.',
   'mobile.chat.dictation.elevenLabsBusy': 'ElevenLabs is overbelast. Probeer het zo nog eens.',
   'mobile.chat.dictation.elevenLabsTerms':
-    'ElevenLabs heeft nieuwe voorwaarden. Accepteer ze op de website en probeer opnieuw.',
+    'ElevenLabs heeft nieuwe voorwaarden. Accepteer ze op de website en probeer het opnieuw.',
   'mobile.chat.exchange.informed': 'Ter info aan',
   'mobile.chat.exchange.updateFrom': 'Update van',
   'mobile.chat.exchange.messaged': 'Bericht aan',
@@ -188,8 +188,8 @@ export const messages: Catalog = {
     other: '{count} berichten met {agents} verbergen',
   },
   'mobile.chat.exchange.unknownAgent': 'Onbekende agent',
-  'mobile.chat.tryAgain': 'Probeer opnieuw.',
-  'mobile.chat.copyFailedMessage': 'Probeer opnieuw.',
+  'mobile.chat.tryAgain': 'Probeer het opnieuw.',
+  'mobile.chat.copyFailedMessage': 'Probeer het opnieuw.',
   'mobile.chat.history.connecting': 'Verbinden met de server',
   'mobile.chat.history.waiting': 'Wachten tot de server online komt',
   'mobile.chat.history.loading': 'Berichten laden',
@@ -234,9 +234,9 @@ export const messages: Catalog = {
   'mobile.chat.liveVoice.voiceReady': 'De stem is klaar. Ga terug naar de chat.',
   'mobile.chat.liveVoice.languageUnsupported':
     'De offline stemmen spreken deze taal niet. Kies ElevenLabs in de steminstellingen.',
-  'mobile.chat.liveVoice.speakFailed': 'De stem stopte met spreken. Probeer opnieuw.',
+  'mobile.chat.liveVoice.speakFailed': 'De stem stopte met spreken. Probeer het opnieuw.',
   'mobile.chat.liveVoice.networkNeeded':
-    'ElevenLabs is niet bereikbaar. Controleer je internetverbinding en probeer opnieuw.',
+    'ElevenLabs is niet bereikbaar. Controleer je internetverbinding en probeer het opnieuw.',
   'mobile.chat.liveVoice.elevenLabsKeyInvalid':
     'ElevenLabs accepteert de sleutel uit je steminstellingen niet. Vul een nieuwe in.',
   'mobile.chat.liveVoice.elevenLabsPermission':
@@ -245,7 +245,8 @@ export const messages: Catalog = {
     'Je ElevenLabs-account heeft geen tegoed meer. Kies andere stemmen in de steminstellingen.',
   'mobile.chat.markdown.image': 'Afbeelding',
   'mobile.chat.markdown.linkFailedTitle': 'Kan de link niet openen',
-  'mobile.chat.markdown.linkFailedMessage': 'Geen enkele app op deze telefoon opent deze link.',
+  'mobile.chat.markdown.linkFailedMessage':
+    'Geen enkele app op deze telefoon kan deze link openen.',
   'mobile.chat.message.own': 'Jij: {text}',
   'mobile.chat.message.actions': 'Acties voor dit bericht',
   'mobile.chat.message.reply': 'Antwoorden',
@@ -261,7 +262,7 @@ export const messages: Catalog = {
   'mobile.chat.message.reactionFailed': 'Je reactie is niet verstuurd',
   'mobile.chat.outbox.waiting': 'Wacht op verzending',
   'mobile.chat.outbox.sendsWhenOnline': 'Wordt verstuurd als de server online is',
-  'mobile.chat.outbox.failed': 'Kan het bericht niet versturen. Probeer opnieuw.',
+  'mobile.chat.outbox.failed': 'Kan het bericht niet versturen. Probeer het opnieuw.',
   'mobile.chat.outbox.failedHold': 'Niet verstuurd. Tik om het opnieuw te proberen.',
   'mobile.chat.outbox.undelivered': 'Bericht niet bezorgd',
   'mobile.chat.outbox.undeliveredBody':
@@ -269,7 +270,7 @@ export const messages: Catalog = {
   'mobile.chat.outbox.unconfirmed': 'Misschien niet aangekomen. Tik voor opties.',
   'mobile.chat.outbox.menuHint': 'Toont wat je met dit bericht kunt doen',
   'mobile.chat.outbox.cancelSend': 'Verwijderen',
-  'mobile.chat.outbox.editFailed': 'Kan het bericht niet openen. Probeer opnieuw.',
+  'mobile.chat.outbox.editFailed': 'Kan het bericht niet openen. Probeer het opnieuw.',
   'mobile.chat.outbox.saveFailed':
     'Deze telefoon kon je niet-verstuurde berichten niet opslaan. Houd de app open tot ze verstuurd zijn.',
   'mobile.chat.plan.title': 'Plan',
@@ -339,7 +340,7 @@ export const messages: Catalog = {
   },
   'mobile.chat.queue.unavailable': 'Kan de wachtende berichten niet laden.',
   'mobile.chat.queue.buttonFailed': 'Kan de wachtende berichten niet laden. Open de lijst.',
-  'mobile.chat.queue.waitingTitle': 'Wacht',
+  'mobile.chat.queue.waitingTitle': 'Wachtend',
   'mobile.chat.queue.editing': 'Wordt bewerkt',
   'mobile.chat.queue.uploading': 'Bestanden versturen · {progress} van {total}',
   'mobile.chat.queue.cancelUpload': 'Upload annuleren',
@@ -368,7 +369,7 @@ export const messages: Catalog = {
   'mobile.chat.queue.otherEdited':
     'Je bent nog bezig met een ander wachtend bericht. Sla dat eerst op of annuleer het.',
   'mobile.chat.queue.steerNeedsTurn':
-    'Alleen een agent die bezig is, kan een bericht meteen aannemen. Anders neemt hij ze op volgorde.',
+    '“Nu versturen” werkt alleen als de agent bezig is. Anders leest hij je berichten op volgorde.',
   'mobile.chat.queue.noLongerQueued': 'Dit bericht wacht niet meer',
   'mobile.chat.queue.holding': 'Het bericht wordt voor je klaargezet',
   'mobile.chat.queue.holdFailed': 'Kan het bericht niet openen',
@@ -397,8 +398,8 @@ export const messages: Catalog = {
   'mobile.chat.queue.givenBack': 'Je niet-opgeslagen wijzigingen staan in het berichtveld.',
   'mobile.chat.queue.reconnect':
     'Maak verbinding met de server om wachtende berichten te wijzigen.',
-  'mobile.chat.queue.changeFailed': 'Dit is niet gelukt. Probeer opnieuw.',
-  'mobile.chat.queue.loadFailed': 'Kan de wachtende berichten niet laden. Probeer opnieuw.',
+  'mobile.chat.queue.changeFailed': 'Dit is niet gelukt. Probeer het opnieuw.',
+  'mobile.chat.queue.loadFailed': 'Kan de wachtende berichten niet laden. Probeer het opnieuw.',
   'mobile.chat.queue.readEditFailed':
     'Je laatste wijzigingen in een wachtend bericht zijn niet te lezen.',
   'mobile.chat.queue.readAttachmentsFailed':
@@ -479,15 +480,15 @@ export const messages: Catalog = {
   'mobile.chat.threads.delete.title': 'Deze thread verwijderen?',
   'mobile.chat.threads.delete.body':
     'De berichten erin worden voor iedereen op deze server verwijderd.',
-  'mobile.chat.threads.error.rename': 'Kan de nieuwe naam niet opslaan. Probeer opnieuw.',
-  'mobile.chat.threads.error.delete': 'Kan de thread niet verwijderen. Probeer opnieuw.',
+  'mobile.chat.threads.error.rename': 'Kan de nieuwe naam niet opslaan. Probeer het opnieuw.',
+  'mobile.chat.threads.error.delete': 'Kan de thread niet verwijderen. Probeer het opnieuw.',
   'mobile.chat.threads.draftNote': 'Met je eerste bericht begint een nieuwe thread met {name}.',
   'mobile.chat.threads.draftPlaceholder': 'Wat moet {name} doen?',
   'mobile.chat.threads.unsupported': 'Werk Dovik op deze server bij om hier threads te wijzigen.',
   'mobile.chat.threads.filesUnsupported':
     'Werk Dovik op deze server bij om bestanden in threads te versturen.',
   'mobile.chat.video.play': '{name} afspelen',
-  'mobile.chat.video.retry': 'Probeer opnieuw',
+  'mobile.chat.video.retry': 'Opnieuw proberen',
   'mobile.chat.video.share': '{name} delen',
   'mobile.chat.video.save': '{name} opslaan bij je foto’s',
   'mobile.chat.video.saveFailed': 'Kan de video niet opslaan',

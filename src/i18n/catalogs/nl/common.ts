@@ -21,7 +21,7 @@ export const messages: Catalog = {
   'common.noMatches': 'Geen resultaten',
   'common.loading': 'Laden…',
   'common.saving': 'Opslaan…',
-  'common.tryAgain': 'Probeer opnieuw',
+  'common.tryAgain': 'Opnieuw proberen',
   'common.connecting': 'Verbinden…',
   'common.download': 'Downloaden',
   'common.removing': 'Verwijderen…',

@@ -43,7 +43,7 @@ export const messages: Catalog = {
     'Discord opent in je browser. Kies daar een Discord-server, dan kom je terug in Dovik.',
   'mobile.server.connectors.discord.add': 'Nog een Discord-server verbinden',
   'mobile.server.connectors.discord.limit':
-    'Je kunt {count} Discord-servers verbinden. Verbreek een verbinding om een andere toe te voegen.',
+    'Je kunt maximaal {count} Discord-servers verbinden. Verbreek een verbinding om een andere toe te voegen.',
   'mobile.server.connectors.discord.note': 'Op elke Discord-server antwoordt een eigen agent.',
   'mobile.server.connectors.discord.workspaceTitle': 'Discord-server',
   'mobile.server.connectors.discord.workspaceDescription':
@@ -73,13 +73,14 @@ export const messages: Catalog = {
   'mobile.server.connectors.discord.disconnectKept': 'Je agents blijven op de server.',
   'mobile.server.connectors.discord.disconnectDeleted':
     'De agent die daar antwoordde, wordt ook verwijderd.',
-  'mobile.server.connectors.discord.installFailed': 'Kan Discord niet verbinden. Probeer opnieuw.',
+  'mobile.server.connectors.discord.installFailed':
+    'Kan Discord niet verbinden. Probeer het opnieuw.',
   'mobile.server.connectors.github.title': 'GitHub',
   'mobile.server.connectors.github.summary': 'Laat agents met je repository’s werken',
   'mobile.server.connectors.github.description':
     'Agents op {host} kunnen met je GitHub-repository’s werken.',
   'mobile.server.connectors.github.unavailable':
-    'Deze server kan niet inloggen bij GitHub. Werk Dovik daar bij en probeer opnieuw.',
+    'Deze server kan niet inloggen bij GitHub. Werk Dovik daar bij en probeer het opnieuw.',
   'mobile.server.connectors.github.connect': 'GitHub verbinden',
   'mobile.server.connectors.github.codeTitle': 'Inlogcode',
   'mobile.server.connectors.github.codeFooter': 'Vul deze code in op GitHub.',
@@ -145,7 +146,7 @@ export const messages: Catalog = {
     'Slack opent in je browser. Kies daar een werkruimte, dan kom je terug in Dovik.',
   'mobile.server.connectors.slack.add': 'Nog een werkruimte verbinden',
   'mobile.server.connectors.slack.limit':
-    'Een server kan {count} werkruimten hebben. Verbreek een verbinding om een andere toe te voegen.',
+    'Een server kan maximaal {count} werkruimten hebben. Verbreek een verbinding om een andere toe te voegen.',
   'mobile.server.connectors.slack.note': 'In elke werkruimte antwoordt een eigen agent.',
   'mobile.server.connectors.slack.workspaceTitle': 'Slack-werkruimte',
   'mobile.server.connectors.slack.workspaceDescription':
@@ -175,7 +176,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.slack.disconnectKept': 'Je agents blijven op de server.',
   'mobile.server.connectors.slack.disconnectDeleted':
     'De agent die daar antwoordde, wordt ook verwijderd.',
-  'mobile.server.connectors.slack.installFailed': 'Kan Slack niet verbinden. Probeer opnieuw.',
+  'mobile.server.connectors.slack.installFailed': 'Kan Slack niet verbinden. Probeer het opnieuw.',
   'mobile.server.connectors.telegram.title': 'Telegram',
   'mobile.server.connectors.telegram.summary': 'Laat agents antwoorden in Telegram',
   'mobile.server.connectors.telegram.description':
@@ -190,7 +191,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.telegram.linkFooter':
     'Telegram gaat open. Rond het daar af, dan verschijnt de chat hier.',
   'mobile.server.connectors.telegram.limit':
-    'Je kunt {count} chats koppelen. Verbreek een verbinding om een andere toe te voegen.',
+    'Je kunt maximaal {count} chats koppelen. Verbreek een verbinding om een andere toe te voegen.',
   'mobile.server.connectors.telegram.addToGroup': 'Aan een groep toevoegen',
   'mobile.server.connectors.telegram.openDirectChat': 'Directe chat openen',
   'mobile.server.connectors.telegram.groupTitle': 'Telegram-groep',
@@ -233,8 +234,8 @@ export const messages: Catalog = {
     'Maak als eigenaar of beheerder verbinding met deze server om connectors te beheren.',
   'mobile.server.connectors.unsupported':
     'Werk Dovik op deze server bij om deze connector te gebruiken.',
-  'mobile.server.connectors.actionFailed': '{name} kon dit niet doen. Probeer opnieuw.',
-  'mobile.server.connectors.openFailed': 'Kan deze pagina niet openen. Probeer opnieuw.',
+  'mobile.server.connectors.actionFailed': '{name} kon dit niet doen. Probeer het opnieuw.',
+  'mobile.server.connectors.openFailed': 'Kan deze pagina niet openen. Probeer het opnieuw.',
   'mobile.server.connectors.notInBrowser':
     'Verbind {name} in de Dovik-app op je telefoon. In een browser lukt het misschien niet.',
   'mobile.server.connectors.rowAction': '{action}: {name}',
@@ -286,7 +287,7 @@ export const messages: Catalog = {
     'Sommige letters in dit bestand zijn niet leesbaar. Sla het op als “CSV UTF-8” en kies het opnieuw.',
   'mobile.server.vault.importTooLarge':
     'Dit bestand is te groot voor {host}. Splits het in kleinere bestanden.',
-  'mobile.server.vault.importFailed': 'Kan het bestand niet importeren. Probeer opnieuw.',
+  'mobile.server.vault.importFailed': 'Kan het bestand niet importeren. Probeer het opnieuw.',
   'mobile.server.vault.importCut':
     'De verbinding viel weg tijdens het importeren. Kijk na welke logins er al zijn voordat je het opnieuw probeert.',
   'mobile.server.vault.website': 'Website',
@@ -345,8 +346,8 @@ export const messages: Catalog = {
     'Gebruik hoofdletters, cijfers en “_”. Begin met een letter.',
   'mobile.server.vault.apiKey': 'Sleutel',
   'mobile.server.vault.addConfirm': 'Toevoegen',
-  'mobile.server.vault.addFailed': 'Kan dit niet aan de kluis toevoegen. Probeer opnieuw.',
-  'mobile.server.vault.saveFailed': 'Je wijzigingen zijn niet opgeslagen. Probeer opnieuw.',
+  'mobile.server.vault.addFailed': 'Kan dit niet aan de kluis toevoegen. Probeer het opnieuw.',
+  'mobile.server.vault.saveFailed': 'Je wijzigingen zijn niet opgeslagen. Probeer het opnieuw.',
   'mobile.server.vault.delete': 'Verwijderen',
   'mobile.server.vault.deleteTitle': 'Dit uit de kluis verwijderen?',
   'mobile.server.vault.deleteBody':

@@ -6,7 +6,7 @@
  * Buttons and pages that a sentence names stand in quotes: “Instellingen → Facturering”.
  * Buttons: an infinitive ("Opslaan", "Taak aanmaken"). Titles and labels: no full stop.
  * Asking: "Deze routine verwijderen?" Then: "Je kunt dit niet ongedaan maken." Then "Verwijderen".
- * Failing: "Kan de naam niet opslaan. Probeer opnieuw." But never "Kan je …", which begins a question:
+ * Failing: "Kan de naam niet opslaan. Probeer het opnieuw." But never "Kan je …", which begins a question:
  * "Je wijzigingen zijn niet opgeslagen."
  * Away: "Deze server is niet verbonden." or "Maak verbinding met deze server om de sites te zien."
  * Too old: "Werk Dovik op deze server bij om rollen te gebruiken."

@@ -22,7 +22,7 @@ export const messages: Catalog = {
   'mobile.link.plugin.title': 'Een app voor je agents',
   'mobile.link.plugin.description': 'Je kunt erover lezen op het web, in je browser.',
   'mobile.link.plugin.view': 'Bekijken in browser',
-  'mobile.link.plugin.openFailed': 'Je browser ging niet open. Probeer opnieuw.',
+  'mobile.link.plugin.openFailed': 'Je browser ging niet open. Probeer het opnieuw.',
   'mobile.link.unavailable.title': 'Deze link werkt niet',
   'mobile.link.unavailable.description':
     'Misschien is hij niet compleet of verouderd. Vraag om een nieuwe en open die.',

@@ -3,8 +3,8 @@ import type { Catalog } from '#/source-texts/catalog';
 export const messages: Catalog = {
   'mobile.mailbox.title': 'Mailbox',
   'mobile.mailbox.builtIn': 'Ingebouwd',
-  'mobile.mailbox.loadFailed': 'Kan de mailbox niet laden. Probeer opnieuw.',
-  'mobile.mailbox.actionFailed': 'Kan de mailbox niet wijzigen. Probeer opnieuw.',
+  'mobile.mailbox.loadFailed': 'Kan de mailbox niet laden. Probeer het opnieuw.',
+  'mobile.mailbox.actionFailed': 'Kan de mailbox niet wijzigen. Probeer het opnieuw.',
   'mobile.mailbox.address': 'Je adres',
   'mobile.mailbox.copy': 'Adres kopiëren',
   'mobile.mailbox.copied': 'Gekopieerd',
@@ -29,7 +29,7 @@ export const messages: Catalog = {
   'mobile.mailbox.status.deleted': 'Verwijderd',
   'mobile.mailbox.delete': 'Verwijderen',
   'mobile.mailbox.deleteTitle': 'Deze mail verwijderen?',
-  'mobile.mailbox.deleteBody': 'Je kunt hem niet terughalen.',
+  'mobile.mailbox.deleteBody': 'Je kunt dit niet ongedaan maken.',
   'mobile.mailbox.senders': 'Afzenders',
   'mobile.mailbox.openSenders':
     'Hier zie je wie naar je agents mag schrijven. Verwijder je een afzender, dan wacht de volgende mail weer op jou.',

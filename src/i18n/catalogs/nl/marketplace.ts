@@ -49,7 +49,7 @@ export const messages: Catalog = {
   'mobile.marketplace.app.disconnectBody':
     'De agents op deze server kunnen hem dan niet meer gebruiken.',
   'mobile.marketplace.app.disconnectFailed':
-    'Kan de verbinding met de app niet verbreken. Probeer opnieuw.',
+    'Kan de verbinding met de app niet verbreken. Probeer het opnieuw.',
   'mobile.marketplace.app.local': 'Verbind deze app in Dovik op de computer van de server.',
   'mobile.marketplace.app.computer':
     'Voor deze app moet je inloggen met Google. Verbind hem in Dovik op de computer van de server.',
@@ -62,7 +62,7 @@ export const messages: Catalog = {
   'mobile.marketplace.app.terms': 'Gebruiksvoorwaarden',
   'mobile.marketplace.app.connectTitle': '{name} verbinden',
   'mobile.marketplace.app.connect': 'Verbinden',
-  'mobile.marketplace.app.connectFailed': 'Kan de app niet verbinden. Probeer opnieuw.',
+  'mobile.marketplace.app.connectFailed': 'Kan de app niet verbinden. Probeer het opnieuw.',
   'mobile.marketplace.app.keyIntro': 'Vul je gegevens voor deze app in.',
   'mobile.marketplace.app.keySecure':
     'Je sleutel gaat alleen naar deze server. Deze telefoon bewaart hem niet.',
@@ -76,7 +76,7 @@ export const messages: Catalog = {
   'mobile.marketplace.app.openSignIn': 'Inlogpagina openen',
   'mobile.marketplace.app.waiting': 'Wachten op de pagina…',
   'mobile.marketplace.app.openAgain': 'Pagina opnieuw openen',
-  'mobile.marketplace.app.openFailed': 'Kan de pagina niet openen. Probeer opnieuw.',
+  'mobile.marketplace.app.openFailed': 'Kan de pagina niet openen. Probeer het opnieuw.',
   'mobile.marketplace.app.pasteHint':
     'Misschien eindigt de browser op een pagina die niet laadt. Kopieer het adres daarvan en plak het hier.',
   'mobile.marketplace.app.pasteLabel': 'Adres',
@@ -85,7 +85,7 @@ export const messages: Catalog = {
   'mobile.marketplace.app.finishSignIn': 'Inloggen afronden',
   'mobile.marketplace.installed': 'Geïnstalleerd',
   'mobile.marketplace.row.installed': '{name}, geïnstalleerd',
-  'mobile.marketplace.loadFailed': 'Kan dit niet laden uit de marketplace. Probeer opnieuw.',
+  'mobile.marketplace.loadFailed': 'Kan dit niet laden uit de marketplace. Probeer het opnieuw.',
   'mobile.marketplace.empty': 'Niets gevonden',
   'mobile.marketplace.search.placeholder': 'Zoek in de marketplace',
   'mobile.marketplace.search.close': 'Zoeken sluiten',
@@ -117,7 +117,7 @@ export const messages: Catalog = {
     'Werk Dovik op deze server bij om agents uit de marketplace bij te werken.',
   'mobile.marketplace.error.signInUnsupported':
     'Werk Dovik op deze server bij om vanaf deze telefoon bij apps in te loggen.',
-  'mobile.marketplace.installFailed': 'Kan dit niet toevoegen. Probeer opnieuw.',
+  'mobile.marketplace.installFailed': 'Kan dit niet toevoegen. Probeer het opnieuw.',
   'mobile.marketplace.permission.admin':
     'Alleen eigenaars en beheerders van deze server kunnen dit toevoegen. Vraag het een van hen.',
   'mobile.marketplace.permission.noServer':
@@ -155,7 +155,7 @@ export const messages: Catalog = {
   'mobile.link.template.creator': 'van {name}',
   'mobile.link.template.notFound.title': 'Deze agent wordt niet meer gedeeld',
   'mobile.link.template.notFound.description': 'Vraag om een nieuwe link en open die.',
-  'mobile.link.template.error.loadFailed': 'Kan de gedeelde agent niet laden. Probeer opnieuw.',
+  'mobile.link.template.error.loadFailed': 'Kan de gedeelde agent niet laden. Probeer het opnieuw.',
   'mobile.link.template.section.skills': 'Skills',
   'mobile.link.template.section.noSkills': 'Geen skills',
   'mobile.link.template.section.routines': 'Routines',
@@ -169,7 +169,7 @@ export const messages: Catalog = {
   'mobile.link.template.server.updateRequired': 'Moet eerst worden bijgewerkt',
   'mobile.link.template.install.action': 'Agent toevoegen',
   'mobile.link.template.install.pending': 'Agent toevoegen…',
-  'mobile.link.template.install.failed': 'Kan de agent niet toevoegen. Probeer opnieuw.',
+  'mobile.link.template.install.failed': 'Kan de agent niet toevoegen. Probeer het opnieuw.',
   'mobile.link.template.install.changed':
     'Deze agent is veranderd sinds je de link hebt geopend. Bekijk hem en voeg hem dan toe.',
 };

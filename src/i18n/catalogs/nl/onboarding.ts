@@ -7,7 +7,7 @@ export const messages: Catalog = {
   'mobile.onboarding.idea.researcher1': 'Vergelijk drie laptops om onderweg mee te werken.',
   'mobile.onboarding.idea.researcher2':
     'Zoek uit wat er deze maand in mijn vakgebied is veranderd.',
-  'mobile.onboarding.idea.researcher3': 'Leg me in vijf minuten een onderwerp uit. Vraag me welk.',
+  'mobile.onboarding.idea.researcher3': 'Leg me in vijf minuten iets uit. Vraag me wat.',
   'mobile.onboarding.idea.planner1': 'Plan een weekendje weg voor twee met een klein budget.',
   'mobile.onboarding.idea.planner2': 'Help me mijn week te plannen. Vraag me wat er speelt.',
   'mobile.onboarding.idea.planner3': 'Maak een plan om in drie maanden een taal te leren.',
@@ -44,7 +44,7 @@ export const messages: Catalog = {
   'mobile.onboarding.hello.start': 'Aan de slag',
   'mobile.onboarding.server.title': 'Waar gaat je agent werken?',
   'mobile.onboarding.server.body':
-    'Hij heeft een computer nodig die hij kan gebruiken: een server. Die verbind je maar één keer.',
+    'Agents werken op een computer, die we een server noemen. Je hoeft hem maar één keer te verbinden.',
   'mobile.onboarding.server.connecting': 'Verbinden met {name}…',
   'mobile.onboarding.server.invitation': 'Ik heb een uitnodiging',
   'mobile.onboarding.server.invitationBody':
@@ -84,7 +84,7 @@ export const messages: Catalog = {
   'mobile.onboarding.task.create': '{name} aanmaken',
   'mobile.onboarding.task.creating': 'Aanmaken…',
   'mobile.onboarding.task.withoutTask': 'Aanmaken zonder taak',
-  'mobile.onboarding.task.failed': 'Kan de agent niet aanmaken. Probeer opnieuw.',
+  'mobile.onboarding.task.failed': 'Kan de agent niet aanmaken. Probeer het opnieuw.',
   'mobile.onboarding.ready.stamp': 'Je eerste agent',
   'mobile.onboarding.ready.title': '{name} staat klaar',
   'mobile.onboarding.ready.bodyTask': '{name} is met je taak begonnen. Kijk mee in de chat.',

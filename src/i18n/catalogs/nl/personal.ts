@@ -21,7 +21,7 @@ export const messages: Catalog = {
   'mobile.personal.owned.body':
     'Wat je in de marketplace hebt gekocht. Open een item om het aan je server toe te voegen.',
   'mobile.personal.owned.empty': 'Je hebt nog niets gekocht.',
-  'mobile.personal.owned.failed': 'Kan niet laden wat je hebt gekocht. Probeer opnieuw.',
+  'mobile.personal.owned.failed': 'Kan niet laden wat je hebt gekocht. Probeer het opnieuw.',
   'mobile.personal.owned.unavailable': 'Niet meer beschikbaar',
   'mobile.personal.owned.linkSignInTitle': 'Uit de marketplace',
   'mobile.personal.owned.linkSignInBody': 'Log in om te zien waar deze link heen gaat.',
@@ -35,7 +35,7 @@ export const messages: Catalog = {
   'mobile.personal.today': 'Vandaag',
   'mobile.personal.tasks': 'Threads',
   'mobile.personal.routines': 'Ideeën voor routines',
-  'mobile.personal.routines.unavailable': 'Kan de routines niet laden. Probeer opnieuw.',
+  'mobile.personal.routines.unavailable': 'Kan de routines niet laden. Probeer het opnieuw.',
   'mobile.personal.routines.body':
     'Werk dat een agent uit zichzelf voor je doet. Je kunt elke routine na het toevoegen wijzigen.',
   'mobile.personal.routines.permission':
@@ -44,7 +44,7 @@ export const messages: Catalog = {
   'mobile.personal.routines.adding': 'Toevoegen…',
   'mobile.personal.routines.added': 'De routine is toegevoegd.',
   'mobile.personal.routines.existing': 'De agent heeft deze routine al.',
-  'mobile.personal.routines.failed': 'Kan de routine niet toevoegen. Probeer opnieuw.',
+  'mobile.personal.routines.failed': 'Kan de routine niet toevoegen. Probeer het opnieuw.',
   'mobile.personal.routines.morning-plan': 'Plan voor de ochtend',
   'mobile.personal.routines.evening-review': 'Terugblik op de dag',
   'mobile.personal.routines.weekly-review': 'Terugblik op de week',

@@ -2,7 +2,7 @@ import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
   'mobile.plugin.signIn': 'Log in bij {name} en sta toegang toe',
-  'mobile.plugin.notion.tagline': 'Werken met je Notion-pagina’s',
+  'mobile.plugin.notion.tagline': 'Notion-pagina’s zoeken, lezen en schrijven',
   'mobile.plugin.notion.description':
     'Agents vinden wat je team heeft opgeschreven, houden pagina’s actueel en maken nieuwe. Ze zien wat jij in Notion kunt zien.',
   'mobile.plugin.notion.signIn': 'Log in bij Notion en kies een werkruimte',
@@ -39,7 +39,7 @@ export const messages: Catalog = {
   'mobile.plugin.sentry.new': 'Welke fouten in Sentry zijn nieuw sinds gisteren?',
   'mobile.plugin.context7.tagline': 'Actuele documentatie voor elke bibliotheek',
   'mobile.plugin.context7.description':
-    'Agents die programmeren zoeken op hoe een bibliotheek werkt in de versie die je gebruikt, in plaats van op hun geheugen te vertrouwen.',
+    'Agents die programmeren, zoeken op hoe een bibliotheek werkt in de versie die je gebruikt, in plaats van op hun geheugen te vertrouwen.',
   'mobile.plugin.context7.lookUp':
     'Hoe lees ik een bestand regel voor regel in de nieuwste Node.js?',
   'mobile.plugin.braveSearch.tagline': 'Zoeken op het web en in nieuws, afbeeldingen en plaatsen',

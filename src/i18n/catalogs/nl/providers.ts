@@ -23,16 +23,16 @@ export const messages: Catalog = {
   'mobile.server.acpRegistry.installTitle': '{name} installeren?',
   'mobile.server.acpRegistry.installBody':
     'De server downloadt deze agent en voert hem uit als “{id}”. Installeer alleen agents die je vertrouwt.',
-  'mobile.server.acpRegistry.installFailed': 'Kan de agent niet installeren. Probeer opnieuw.',
-  'mobile.server.acpRegistry.updateFailed': 'Kan de agent niet bijwerken. Probeer opnieuw.',
+  'mobile.server.acpRegistry.installFailed': 'Kan de agent niet installeren. Probeer het opnieuw.',
+  'mobile.server.acpRegistry.updateFailed': 'Kan de agent niet bijwerken. Probeer het opnieuw.',
   'mobile.server.acpRegistry.cancelTitle': 'Installatie van {name} stoppen?',
   'mobile.server.acpRegistry.cancelInstall': 'Stoppen',
   'mobile.server.acpRegistry.keepInstalling': 'Doorgaan met installeren',
-  'mobile.server.acpRegistry.cancelFailed': 'Kan de installatie niet stoppen. Probeer opnieuw.',
+  'mobile.server.acpRegistry.cancelFailed': 'Kan de installatie niet stoppen. Probeer het opnieuw.',
   'mobile.server.acpRegistry.remove': 'Verwijderen',
   'mobile.server.acpRegistry.removeBody':
-    'Als je hem verwijdert, hebben agents op deze server die erop draaien een andere provider nodig.',
-  'mobile.server.acpRegistry.removeFailed': 'Kan de agent niet verwijderen. Probeer opnieuw.',
+    'Als je hem verwijdert, hebben agents die hem gebruiken een andere provider nodig.',
+  'mobile.server.acpRegistry.removeFailed': 'Kan de agent niet verwijderen. Probeer het opnieuw.',
   'mobile.server.acpRegistry.unsupported':
     'Werk Dovik op deze server bij om agents uit het register te installeren.',
   'mobile.server.customAgents.addTitle': 'Eigen agent toevoegen',
@@ -84,13 +84,13 @@ export const messages: Catalog = {
   'mobile.server.customAgents.usagePromptInvalid':
     'Schrijf de prompt voor verbruik op één regel, en houd hem kort.',
   'mobile.server.customAgents.addConfirm': 'Toevoegen',
-  'mobile.server.customAgents.saveFailed': 'Kan de eigen agent niet opslaan. Probeer opnieuw.',
+  'mobile.server.customAgents.saveFailed': 'Kan de eigen agent niet opslaan. Probeer het opnieuw.',
   'mobile.server.customAgents.remove': 'Agent verwijderen',
   'mobile.server.customAgents.removeTitle': '{name} verwijderen?',
   'mobile.server.customAgents.removeBody':
-    'Agents op deze server die erop draaien, hebben dan een andere provider nodig.',
+    'Agents die hem gebruiken, hebben dan een andere provider nodig.',
   'mobile.server.customAgents.removeFailed':
-    'Kan de eigen agent niet verwijderen. Probeer opnieuw.',
+    'Kan de eigen agent niet verwijderen. Probeer het opnieuw.',
   'mobile.server.customProviders.title': 'Eigen providers',
   'mobile.server.customProviders.description':
     'Gebruik modellen van je eigen modelserver of van een andere dienst.',
@@ -127,11 +127,12 @@ export const messages: Catalog = {
     '“{id}” hoort bij een provider die bij Dovik zit. Kies een andere ID.',
   'mobile.server.customProviders.idTaken': '“{id}” is al in gebruik. Kies een andere ID.',
   'mobile.server.customProviders.baseUrl': 'Basis-URL',
-  'mobile.server.customProviders.baseUrlHint': 'Vul het adres in zoals de server het bereikt.',
+  'mobile.server.customProviders.baseUrlHint':
+    'Vul het adres in waarop de server de dienst bereikt.',
   'mobile.server.customProviders.baseUrlInvalid': 'Vul een volledig adres in, zoals {example}.',
   'mobile.server.customProviders.baseUrlProtocol': 'Begin het adres met http:// of https://.',
   'mobile.server.customProviders.baseUrlCredential':
-    'Laat de gebruikersnaam en het wachtwoord uit het adres weg. Gebruik de API-sleutel.',
+    'Zet geen gebruikersnaam of wachtwoord in het adres. Gebruik de API-sleutel.',
   'mobile.server.customProviders.apiKey': 'API-sleutel',
   'mobile.server.customProviders.apiKeyPlaceholder': 'Optioneel',
   'mobile.server.customProviders.apiKeyHint':
@@ -163,7 +164,8 @@ export const messages: Catalog = {
     '“{name}” staat twee keer in de lijst. Verwijder er een.',
   'mobile.server.customProviders.headerValueRequired': 'Vul voor elke header een waarde in.',
   'mobile.server.customProviders.addConfirm': 'Toevoegen',
-  'mobile.server.customProviders.saveFailed': 'Kan de provider niet toevoegen. Probeer opnieuw.',
+  'mobile.server.customProviders.saveFailed':
+    'Kan de provider niet toevoegen. Probeer het opnieuw.',
   'mobile.server.customProviders.editHint':
     'Wil je deze provider wijzigen, verwijder hem dan en voeg hem opnieuw toe.',
   'mobile.server.customProviders.runsOn': 'Draait via',
@@ -173,7 +175,7 @@ export const messages: Catalog = {
   'mobile.server.customProviders.removeBody':
     'Agents die deze modellen gebruiken, hebben dan een andere provider nodig.',
   'mobile.server.customProviders.removeFailed':
-    'Kan de provider niet verwijderen. Probeer opnieuw.',
+    'Kan de provider niet verwijderen. Probeer het opnieuw.',
   'mobile.server.mcp.description': 'MCP-servers geven je agents meer tools.',
   'mobile.server.mcp.empty': 'Nog geen MCP-servers',
   'mobile.server.mcp.add': 'MCP-server toevoegen',
@@ -220,7 +222,7 @@ export const messages: Catalog = {
   'mobile.server.mcp.removePassthrough': 'Naam {position} verwijderen',
   'mobile.server.mcp.workingDirectory': 'Werkdirectory',
   'mobile.server.mcp.workingDirectoryHint':
-    'De map waarin de opdracht start. Laat dit leeg voor de gewone map.',
+    'De map waarin de opdracht start. Laat dit leeg voor de standaardmap.',
   'mobile.server.mcp.url': 'Adres',
   'mobile.server.mcp.urlInvalid': 'Vul een volledig adres in dat begint met http:// of https://.',
   'mobile.server.mcp.headers': 'HTTP-headers',
@@ -240,12 +242,12 @@ export const messages: Catalog = {
     other: 'Verbonden. Er zijn {count} tools.',
   },
   'mobile.server.mcp.testFailed':
-    'Kan geen verbinding maken. Controleer de instellingen en probeer opnieuw.',
+    'Kan geen verbinding maken. Controleer de instellingen en probeer het opnieuw.',
   'mobile.server.mcp.signInOnComputer':
     'Voor deze MCP-server moet je inloggen. Doe dat in Dovik op de computer van de server.',
   'mobile.server.mcp.signedInDescription': '{server} is ingelogd bij deze MCP-server.',
   'mobile.server.mcp.signOut': 'Uitloggen',
-  'mobile.server.mcp.saveFailed': 'Kan de MCP-server niet opslaan. Probeer opnieuw.',
+  'mobile.server.mcp.saveFailed': 'Kan de MCP-server niet opslaan. Probeer het opnieuw.',
   'mobile.server.mcp.remove': 'MCP-server verwijderen',
   'mobile.server.mcp.removeTitle': '{name} verwijderen?',
   'mobile.server.mcp.removeBody': 'Agents kunnen de tools dan niet meer gebruiken.',
@@ -269,10 +271,10 @@ export const messages: Catalog = {
   'mobile.server.providers.defaultProviderHint': 'Nieuwe agents beginnen met deze provider.',
   'mobile.server.providers.checkUpdates': 'Zoeken naar updates',
   'mobile.server.providers.checking': 'Zoeken naar updates…',
-  'mobile.server.providers.checkFailed': 'Kan niet zoeken naar updates. Probeer opnieuw.',
+  'mobile.server.providers.checkFailed': 'Kan niet zoeken naar updates. Probeer het opnieuw.',
   'mobile.server.providers.allUpToDate': 'Alle providers zijn up-to-date.',
   'mobile.server.providers.updatesFound': 'Er zijn updates voor {names}.',
-  'mobile.server.providers.retry': 'Probeer opnieuw',
+  'mobile.server.providers.retry': 'Opnieuw proberen',
   'mobile.server.providers.loadFailed': 'Kan de providers niet laden',
   'mobile.server.providers.runtimesFailed':
     'Kan de versies van de providers niet laden. Trek omlaag om het opnieuw te proberen.',
@@ -280,7 +282,7 @@ export const messages: Catalog = {
     'Maak als eigenaar of beheerder verbinding met deze server om providers te beheren.',
   'mobile.server.providers.unsupported':
     'Werk Dovik op deze server bij om hier providers te beheren.',
-  'mobile.server.providers.actionFailed': 'De server kon dit niet doen. Probeer opnieuw.',
+  'mobile.server.providers.actionFailed': 'De server kon dit niet doen. Probeer het opnieuw.',
   'mobile.server.providers.statusLabel': 'Status',
   'mobile.server.providers.status.checking': 'Controleren',
   'mobile.server.providers.status.connected': 'Verbonden',
@@ -311,10 +313,10 @@ export const messages: Catalog = {
   'mobile.server.providers.starting': 'Inloggen voorbereiden…',
   'mobile.server.providers.relayWaiting': 'Wachten op de inlogpagina…',
   'mobile.server.providers.openPage': 'Inlogpagina openen',
-  'mobile.server.providers.openFailed': 'Kan de pagina niet openen. Probeer opnieuw.',
+  'mobile.server.providers.openFailed': 'Kan de pagina niet openen. Probeer het opnieuw.',
   'mobile.server.providers.copy': 'Kopiëren',
   'mobile.server.providers.copyCode': 'Kopieert de inlogcode',
-  'mobile.server.providers.copyFailed': 'Kan de code niet kopiëren. Probeer opnieuw.',
+  'mobile.server.providers.copyFailed': 'Kan de code niet kopiëren. Probeer het opnieuw.',
   'mobile.server.providers.codeHint': 'Vul deze code in op de inlogpagina.',
   'mobile.server.providers.pasteHint': 'Log in op de pagina. Plak daarna de code die je daar ziet.',
   'mobile.server.providers.linkHint': 'Rond het inloggen af op de pagina.',
@@ -349,7 +351,7 @@ export const messages: Catalog = {
   'mobile.server.providers.replaceKey': 'Sleutel vervangen',
   'mobile.server.providers.keyPlaceholder': 'Plak de sleutel',
   'mobile.server.providers.saveKey': 'Sleutel opslaan',
-  'mobile.server.providers.keyFailed': 'Kan de sleutel niet wijzigen. Probeer opnieuw.',
+  'mobile.server.providers.keyFailed': 'Kan de sleutel niet wijzigen. Probeer het opnieuw.',
   'mobile.server.providers.removeKey': 'Sleutel verwijderen',
   'mobile.server.providers.removeKeyTitle': 'API-sleutel verwijderen?',
   'mobile.server.providers.accounts': 'Accounts',
@@ -360,7 +362,7 @@ export const messages: Catalog = {
   'mobile.server.providers.accountName': 'Naam',
   'mobile.server.providers.accountNameHint': 'Met een naam houd je je accounts uit elkaar.',
   'mobile.server.providers.accountSignInAgain': 'Opnieuw inloggen',
-  'mobile.server.providers.accountFailed': 'Kan dit account niet wijzigen. Probeer opnieuw.',
+  'mobile.server.providers.accountFailed': 'Kan dit account niet wijzigen. Probeer het opnieuw.',
   'mobile.server.providers.accountGone': 'Dit account bestaat niet meer.',
   'mobile.server.providers.removeAccount': 'Account verwijderen',
   'mobile.server.providers.removeAccountTitle': '{name} verwijderen?',

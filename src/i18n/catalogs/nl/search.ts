@@ -20,7 +20,7 @@ export const messages: Catalog = {
   'mobile.search.emptyBody': 'Controleer de spelling, of probeer een ander woord.',
   'mobile.search.clearFilter': 'Overal zoeken',
   'mobile.search.failedTitle': 'Kan niet overal zoeken',
-  'mobile.search.errorBody': 'Probeer opnieuw.',
+  'mobile.search.errorBody': 'Probeer het opnieuw.',
   'mobile.search.away':
     '{server} is niet verbonden. In de berichten, bestanden en routines daar kun je weer zoeken als de verbinding terug is.',
   'mobile.search.authorText': '{author}: {text}',

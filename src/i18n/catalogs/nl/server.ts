@@ -17,7 +17,7 @@ export const messages: Catalog = {
   'mobile.server.browserProfiles.name': 'Naam',
   'mobile.server.browserProfiles.color': 'Kleur',
   'mobile.server.browserProfiles.addConfirm': 'Toevoegen',
-  'mobile.server.browserProfiles.saveFailed': 'Kan het profiel niet opslaan. Probeer opnieuw.',
+  'mobile.server.browserProfiles.saveFailed': 'Kan het profiel niet opslaan. Probeer het opnieuw.',
   'mobile.server.browserProfiles.incomplete':
     'Het profiel is toegevoegd, maar niet alles kon worden opgeslagen. Controleer de kleur en de agents.',
   'mobile.server.browserProfiles.agentsTitle': 'Agents',
@@ -28,17 +28,17 @@ export const messages: Catalog = {
     'Een agent die zijn eigen browser verlaat, kan er niet naar terug.',
   'mobile.server.browserProfiles.clear': 'Gegevens wissen',
   'mobile.server.browserProfiles.clearHint':
-    'Door te wissen log je het profiel op alle sites uit. Het profiel zelf blijft.',
+    'Na het wissen is het profiel op alle sites uitgelogd. Het profiel zelf blijft.',
   'mobile.server.browserProfiles.clearTitle': 'Gegevens van {name} wissen?',
   'mobile.server.browserProfiles.clearBody':
-    'Dit verwijdert de cookies en logt het profiel op alle sites uit.',
+    'De cookies worden verwijderd en het profiel wordt op alle sites uitgelogd.',
   'mobile.server.browserProfiles.delete': 'Profiel verwijderen',
   'mobile.server.browserProfiles.deleteTitle': '{name} verwijderen?',
   'mobile.server.browserProfiles.deleteBody':
-    'Dit verwijdert het profiel met alle logins, cookies en tabbladen.',
+    'Het profiel wordt verwijderd, met alle logins, cookies en tabbladen.',
   'mobile.server.browserProfiles.deleteAgents': 'In gebruik bij {agents}.',
   'mobile.server.browserProfiles.limit':
-    'Een server kan {limit} browserprofielen hebben. Verwijder er een om een ander toe te voegen.',
+    'Een server kan maximaal {limit} browserprofielen hebben. Verwijder er een om een ander toe te voegen.',
   'mobile.server.browserProfiles.gone': 'Dit browserprofiel bestaat niet meer.',
   'mobile.server.browserProfiles.loading': 'Browserprofielen laden…',
   'mobile.server.browserProfiles.loadFailed': 'Kan de browserprofielen niet laden',
@@ -65,16 +65,16 @@ export const messages: Catalog = {
     'Dovik opent met de eerste server. De volgorde wordt op dit apparaat opgeslagen.',
   'mobile.server.drawer.leaveFailed': 'Kan {name} niet verlaten',
   'mobile.server.drawer.removeFailed': 'Kan {name} niet verwijderen',
-  'mobile.server.drawer.actionFailed': 'Dovik kon dit niet doen. Probeer opnieuw.',
+  'mobile.server.drawer.actionFailed': 'Dovik kon dit niet doen. Probeer het opnieuw.',
   'mobile.server.hosted.intro.title': 'Agents die altijd doorwerken',
   'mobile.server.hosted.intro.description':
     'Op een cloudserver werken je agents en routines door, ook als je computer uitstaat. Dovik richt de server in en houdt hem draaiend.',
   'mobile.server.hosted.unavailable': 'Cloudservers zijn niet beschikbaar voor dit account.',
   'mobile.server.hosted.defaultName': 'Cloudserver',
   'mobile.server.hosted.loading': 'Abonnementen laden…',
-  'mobile.server.hosted.loadFailed': 'Kan de abonnementen niet laden. Probeer opnieuw.',
-  'mobile.server.hosted.wakeFailed': 'Kan de server niet starten. Probeer opnieuw.',
-  'mobile.server.hosted.restartFailed': 'Kan de server niet opnieuw starten. Probeer opnieuw.',
+  'mobile.server.hosted.loadFailed': 'Kan de abonnementen niet laden. Probeer het opnieuw.',
+  'mobile.server.hosted.wakeFailed': 'Kan de server niet starten. Probeer het opnieuw.',
+  'mobile.server.hosted.restartFailed': 'Kan de server niet opnieuw starten. Probeer het opnieuw.',
   'mobile.server.hosted.yourServers': 'Je servers',
   'mobile.server.hosted.plans': 'Abonnementen',
   'mobile.server.hosted.plan.starter': 'Starter',
@@ -144,7 +144,7 @@ export const messages: Catalog = {
   'mobile.server.hosted.open': 'Server openen',
   'mobile.server.hosted.failedTitle': 'Kan de server niet starten',
   'mobile.server.hosted.failedDescription':
-    'Probeer opnieuw. Mislukt het weer, verwijder de server dan bij Instellingen in Dovik op je computer.',
+    'Probeer het opnieuw. Mislukt het weer, verwijder de server dan bij Instellingen in Dovik op je computer.',
   'mobile.server.hosted.retrying': 'Starten…',
   'mobile.server.hosted.expiredTitle': 'De betaalpagina is verlopen',
   'mobile.server.hosted.expiredDescription': 'De server is niet betaald en daarom verwijderd.',
@@ -234,8 +234,9 @@ export const messages: Catalog = {
   'mobile.server.invite.unavailable': 'Uitnodiging niet beschikbaar',
   'mobile.server.invite.verifyRequired':
     'De identiteit van de server moet worden gecontroleerd voordat je lid wordt.',
-  'mobile.server.invite.loadFailed': 'Dovik kon deze uitnodiging niet laden. Probeer opnieuw.',
-  'mobile.server.invite.joinFailed': 'Lid worden van deze server is niet gelukt. Probeer opnieuw.',
+  'mobile.server.invite.loadFailed': 'Dovik kon deze uitnodiging niet laden. Probeer het opnieuw.',
+  'mobile.server.invite.joinFailed':
+    'Lid worden van deze server is niet gelukt. Probeer het opnieuw.',
   'mobile.server.join.title': 'Lid worden van een server',
   'mobile.server.join.description':
     'Plak of scan de uitnodiging die je van de eigenaar van een server hebt gekregen.',
@@ -266,7 +267,7 @@ export const messages: Catalog = {
   'mobile.server.members.ownerHint':
     'De eigenaar heeft volledige toegang tot deze server. De rol van de eigenaar kun je niet wijzigen.',
   'mobile.server.members.joined': 'Lid sinds',
-  'mobile.server.members.updateFailed': 'Kan dit lid niet bijwerken. Probeer opnieuw.',
+  'mobile.server.members.updateFailed': 'Kan dit lid niet bijwerken. Probeer het opnieuw.',
   'mobile.server.members.remove': 'Lid verwijderen',
   'mobile.server.members.removeTitle': '{name} verwijderen?',
   'mobile.server.members.removeBody':
@@ -285,7 +286,7 @@ export const messages: Catalog = {
   'mobile.server.members.invalidEmail': 'Vul een geldig e-mailadres in.',
   'mobile.server.members.permanentLink': 'Permanente link',
   'mobile.server.members.permanentHint':
-    'Deel een link die vaker te gebruiken is en niet verloopt. Een server kan er {limit} hebben.',
+    'Deel een link die vaker te gebruiken is en niet verloopt. Een server kan er maximaal {limit} hebben.',
   'mobile.server.members.permanentLimit':
     'Trek een permanente uitnodigingslink in voordat je een nieuwe aanmaakt.',
   'mobile.server.members.send': 'Versturen',
@@ -299,7 +300,7 @@ export const messages: Catalog = {
   'mobile.server.members.copyLink': 'Link kopiëren',
   'mobile.server.members.shareLink': 'Link delen',
   'mobile.server.members.copyFailed': 'Kan de link niet kopiëren',
-  'mobile.server.members.copyFailedBody': 'Probeer opnieuw.',
+  'mobile.server.members.copyFailedBody': 'Probeer het opnieuw.',
   'mobile.server.members.activeLinks': 'Actieve links',
   'mobile.server.members.invitationsLoadFailed':
     'Kan de uitnodigingen niet laden. Ververs om het opnieuw te proberen.',
@@ -342,9 +343,9 @@ export const messages: Catalog = {
   'mobile.server.roles.level.manage': 'Beheren',
   'mobile.server.roles.roleHint': 'Dit geldt voor de leden met deze rol.',
   'mobile.server.roles.noAgents': 'Deze server heeft nog geen agents.',
-  'mobile.server.roles.saveFailed': 'Kan de wijziging niet opslaan. Probeer opnieuw.',
+  'mobile.server.roles.saveFailed': 'Kan de wijziging niet opslaan. Probeer het opnieuw.',
   'mobile.server.roles.changed':
-    'Iemand anders heeft de rollen net gewijzigd. Bekijk ze en probeer opnieuw.',
+    'Iemand anders heeft de rollen net gewijzigd. Bekijk ze en probeer het opnieuw.',
   'mobile.server.roles.delete': 'Rol verwijderen',
   'mobile.server.roles.deleteTitle': '{name} verwijderen?',
   'mobile.server.roles.deleteBody':
@@ -436,7 +437,7 @@ export const messages: Catalog = {
   'mobile.server.settings.transfer': 'Overzetten',
   'mobile.server.settings.updates': 'Software-updates',
   'mobile.server.settings.updateAvailable': 'Nieuwe update',
-  'mobile.server.settings.updateFailed': 'Dit is niet gelukt. Probeer opnieuw.',
+  'mobile.server.settings.updateFailed': 'Dit is niet gelukt. Probeer het opnieuw.',
   'mobile.server.settings.refresh': 'Verbinding verversen',
   'mobile.server.settings.refreshing': 'Verversen…',
   'mobile.server.settings.restart': 'Server opnieuw starten',
@@ -461,7 +462,7 @@ export const messages: Catalog = {
   'mobile.server.settings.changeLogo': 'Logo wijzigen',
   'mobile.server.settings.removeLogo': 'Logo verwijderen',
   'mobile.server.settings.identitySaveFailed':
-    'Kan de naam en het logo van de server niet opslaan. Probeer opnieuw.',
+    'Kan de naam en het logo van de server niet opslaan. Probeer het opnieuw.',
   'mobile.server.settings.identityNotAllowed':
     'Alleen een eigenaar of beheerder kan de naam en het logo van de server wijzigen.',
   'mobile.server.settings.identityOffline':
@@ -479,7 +480,7 @@ export const messages: Catalog = {
     'Nieuwe routines gebruiken deze tijdzone als een bericht niet zegt in welke tijdzone de afzender is.',
   'mobile.server.settings.timezoneLoading': 'Tijdzone laden…',
   'mobile.server.settings.timezoneLoadFailed': 'Kan de tijdzone van de server niet laden',
-  'mobile.server.settings.timezoneSaveFailed': 'Kan de tijdzone niet opslaan. Probeer opnieuw.',
+  'mobile.server.settings.timezoneSaveFailed': 'Kan de tijdzone niet opslaan. Probeer het opnieuw.',
   'mobile.server.settings.timezoneUnavailable':
     'Maak als eigenaar of beheerder verbinding met deze server om de tijdzone te wijzigen.',
   'mobile.server.settings.timezoneUnsupported':
@@ -500,7 +501,8 @@ export const messages: Catalog = {
     'Serversleutel vervangen. De apps van leden gaan erop over als ze opnieuw verbinden.',
   'mobile.server.settings.keyFollowing':
     'De server gebruikt de nieuwe sleutel. Deze app gaat erop over als de lijst met servers weer laadt.',
-  'mobile.server.settings.keyChangeFailed': 'Kan de serversleutel niet vervangen. Probeer opnieuw.',
+  'mobile.server.settings.keyChangeFailed':
+    'Kan de serversleutel niet vervangen. Probeer het opnieuw.',
   'mobile.server.settings.keyOwnerOnly': 'Alleen de eigenaar kan de serversleutel vervangen.',
   'mobile.server.settings.keyUnsupported':
     'Werk Dovik op deze server bij om de sleutel hier te vervangen.',
@@ -510,7 +512,7 @@ export const messages: Catalog = {
   'mobile.server.settings.memoryLimitLoadFailed':
     'Kan de herinneringslimiet van deze server niet laden',
   'mobile.server.settings.memoryLimitSaveFailed':
-    'Kan de herinneringslimiet niet opslaan. Probeer opnieuw.',
+    'Kan de herinneringslimiet niet opslaan. Probeer het opnieuw.',
   'mobile.server.settings.memoryLimitUnsupported':
     'Werk Dovik op deze server bij om de herinneringslimiet hier te wijzigen.',
   'mobile.server.sites.empty': 'Nog geen sites',
@@ -524,11 +526,11 @@ export const messages: Catalog = {
   'mobile.server.sites.blocked': 'Geblokkeerd',
   'mobile.server.sites.unlinked': 'Niet aan een server gekoppeld',
   'mobile.server.sites.offline': 'Maak verbinding met deze server om de sites te zien.',
-  'mobile.server.sites.openFailed': 'Kan deze site niet openen. Probeer opnieuw.',
+  'mobile.server.sites.openFailed': 'Kan deze site niet openen. Probeer het opnieuw.',
   'mobile.server.sites.deleteTitle': '{hostname} verwijderen?',
   'mobile.server.sites.deleteDescription':
     'De site gaat voor iedereen offline. Je kunt dit niet ongedaan maken.',
-  'mobile.server.sites.deleteFailed': 'Kan de site niet verwijderen. Probeer opnieuw.',
+  'mobile.server.sites.deleteFailed': 'Kan de site niet verwijderen. Probeer het opnieuw.',
   'mobile.server.sites.unsupported': 'Werk Dovik op deze server bij om de sites te zien.',
   'mobile.server.storage.total': 'Dovik op {name}',
   'mobile.server.storage.free': '{size} vrij op deze schijf',
@@ -562,7 +564,7 @@ export const messages: Catalog = {
     'Dit zijn diagnostische logboeken. Er beginnen meteen nieuwe.',
   'mobile.server.storage.clearFailed': 'Kan de gegevens niet wissen',
   'mobile.server.storage.clearFailedBody':
-    'Dovik kon deze gegevens op de server niet wissen. Probeer opnieuw.',
+    'Dovik kon deze gegevens op de server niet wissen. Probeer het opnieuw.',
   'mobile.server.threads.new': 'Nieuwe thread',
   'mobile.server.threads.ask': 'Wat moet er gebeuren?',
   'mobile.server.threads.chooseAgent': 'Thread beginnen met',
@@ -571,7 +573,7 @@ export const messages: Catalog = {
   'mobile.server.threads.agentTitle': 'Threads van {name}',
   'mobile.server.threads.section.needsYou': 'Wacht op jou',
   'mobile.server.threads.section.working': 'Bezig',
-  'mobile.server.threads.section.waiting': 'Wacht',
+  'mobile.server.threads.section.waiting': 'Wachtend',
   'mobile.server.threads.section.unread': 'Ongelezen',
   'mobile.server.threads.section.read': 'Gelezen',
   'mobile.server.threads.section.closed': 'Gearchiveerd',
@@ -597,7 +599,7 @@ export const messages: Catalog = {
   },
   'mobile.server.threads.hold.agentRestarting': 'Wacht tot de agent opnieuw is gestart.',
   'mobile.server.threads.hold.usageLimit':
-    'Wacht tot de verbruikslimiet van de provider opnieuw begint.',
+    'Wacht tot de verbruikslimiet van de provider is gereset.',
   'mobile.server.threads.hold.serverBusy':
     'Wacht. De server doet zoveel beurten als zijn geheugen toelaat.',
   'mobile.server.threads.hold.agentBusy': 'Wacht tot het andere werk van deze agent klaar is.',
@@ -615,12 +617,12 @@ export const messages: Catalog = {
     'De provider gaf geen reden. Stuur een bericht om het opnieuw te proberen.',
   'mobile.server.threads.messagePlaceholder': 'Bericht in de thread',
   'mobile.server.threads.continuePlaceholder': 'Ga verder in de thread',
-  'mobile.server.threads.error.start': 'Kan de thread niet beginnen. Probeer opnieuw.',
+  'mobile.server.threads.error.start': 'Kan de thread niet beginnen. Probeer het opnieuw.',
   'mobile.server.threads.error.send':
-    'Kan het bericht niet naar de thread sturen. Probeer opnieuw.',
-  'mobile.server.threads.error.stop': 'Kan de thread niet stoppen. Probeer opnieuw.',
-  'mobile.server.threads.error.close': 'Kan de thread niet archiveren. Probeer opnieuw.',
-  'mobile.server.threads.error.reopen': 'Kan de thread niet terugzetten. Probeer opnieuw.',
+    'Kan het bericht niet naar de thread sturen. Probeer het opnieuw.',
+  'mobile.server.threads.error.stop': 'Kan de thread niet stoppen. Probeer het opnieuw.',
+  'mobile.server.threads.error.close': 'Kan de thread niet archiveren. Probeer het opnieuw.',
+  'mobile.server.threads.error.reopen': 'Kan de thread niet terugzetten. Probeer het opnieuw.',
   'mobile.server.transfer.title': 'Overzetten',
   'mobile.server.transfer.lede':
     'Zet je agents, hun bestanden en de instellingen van de server over naar een andere server.',
@@ -636,7 +638,8 @@ export const messages: Catalog = {
     'Maak als eigenaar of beheerder verbinding met deze server om agents en instellingen over te zetten.',
   'mobile.server.transfer.unsupported':
     'Werk Dovik op deze server bij om agents en instellingen over te zetten.',
-  'mobile.server.transfer.loadFailed': 'Kan niet laden wat je kunt exporteren. Probeer opnieuw.',
+  'mobile.server.transfer.loadFailed':
+    'Kan niet laden wat je kunt exporteren. Probeer het opnieuw.',
   'mobile.server.transfer.exportAgents': 'Agents om te exporteren',
   'mobile.server.transfer.includeFiles': 'Inclusief bestanden',
   'mobile.server.transfer.includeFilesNote':
@@ -650,9 +653,9 @@ export const messages: Catalog = {
   'mobile.server.transfer.noSettings': 'Geen serverinstellingen',
   'mobile.server.transfer.exportFile': 'Exporteren',
   'mobile.server.transfer.exporting': 'Exporteren…',
-  'mobile.server.transfer.exportFailed': 'Kan de agents niet exporteren. Probeer opnieuw.',
+  'mobile.server.transfer.exportFailed': 'Kan de agents niet exporteren. Probeer het opnieuw.',
   'mobile.server.transfer.exportTooLarge':
-    'Deze export is te groot voor je telefoon. Laat bestanden of agents weg en probeer opnieuw.',
+    'Deze export is te groot voor je telefoon. Laat bestanden of agents weg en probeer het opnieuw.',
   'mobile.server.transfer.sharingUnavailable': 'Deze telefoon kan het bestand niet delen.',
   'mobile.server.transfer.saved': 'De export is klaar',
   'mobile.server.transfer.savedStep1': 'Sla het bestand op',
@@ -701,12 +704,12 @@ export const messages: Catalog = {
   'mobile.server.update.hostTitle': 'Dovik op {name}',
   'mobile.server.update.version': 'Versie {version}',
   'mobile.server.update.loading': 'Updates laden…',
-  'mobile.server.update.loadFailed': 'Kan de updates niet laden. Probeer opnieuw.',
+  'mobile.server.update.loadFailed': 'Kan de updates niet laden. Probeer het opnieuw.',
   'mobile.server.update.unavailable':
     'Vanaf hier kun je deze server niet bijwerken. Controleer of hij verbonden is, of werk Dovik op de computer van de server bij.',
   'mobile.server.update.check': 'Zoeken naar updates',
   'mobile.server.update.start': 'Bijwerken',
-  'mobile.server.update.actionFailed': 'De server kon dit niet doen. Probeer opnieuw.',
+  'mobile.server.update.actionFailed': 'De server kon dit niet doen. Probeer het opnieuw.',
   'mobile.server.update.status.idle': 'Kijk of er een nieuwe versie is.',
   'mobile.server.update.status.checking': 'Zoeken naar updates…',
   'mobile.server.update.status.upToDate': '{name} is up-to-date.',
@@ -716,19 +719,19 @@ export const messages: Catalog = {
   'mobile.server.update.status.ready': 'Versie {version} staat klaar om te installeren.',
   'mobile.server.update.status.installing': '{name} installeert de update.',
   'mobile.server.update.status.checkFailed':
-    '{name} kon niet zoeken naar updates. Probeer opnieuw.',
+    '{name} kon niet zoeken naar updates. Probeer het opnieuw.',
   'mobile.server.update.status.downloadFailed':
-    '{name} kon de update niet downloaden. Probeer opnieuw.',
+    '{name} kon de update niet downloaden. Probeer het opnieuw.',
   'mobile.server.update.status.installFailed':
     '{name} kon de update niet installeren. Installeer hem op de computer van de server.',
   'mobile.server.update.releaseCheckFailed':
-    '{name} kon niet nagaan of er een nieuwe versie is. Probeer opnieuw.',
+    '{name} kon niet nagaan of er een nieuwe versie is. Probeer het opnieuw.',
   'mobile.server.update.releaseUnavailable': 'Deze server kan niet zoeken naar updates.',
   'mobile.server.update.dialog.offerTitle': '{name} bijwerken naar versie {version}?',
   'mobile.server.update.dialog.offerDescription':
-    '{name} draait nu versie {current}. De update wordt gedownload en daarna start de server opnieuw.',
+    '{name} draait nu op versie {current}. De update wordt gedownload en daarna start de server opnieuw.',
   'mobile.server.update.dialog.offerReadyDescription':
-    '{name} draait nu versie {current}. De update is gedownload. De server moet nog opnieuw starten.',
+    '{name} draait nu op versie {current}. De update is gedownload. De server moet nog opnieuw starten.',
   'mobile.server.update.dialog.waitIdleDescription':
     'De server start pas opnieuw als niemand hem gebruikt.',
   'mobile.server.update.dialog.restartWhenIdle': 'Als niemand hem gebruikt',

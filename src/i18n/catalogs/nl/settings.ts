@@ -13,7 +13,7 @@ export const messages: Catalog = {
     'In deze naam staan onzichtbare tekens. Typ hem opnieuw, zonder die tekens.',
   'mobile.settings.profile.email': 'E-mail',
   'mobile.settings.profile.security': 'Beveiliging',
-  'mobile.settings.profile.saveFailed': 'Je profiel is niet opgeslagen. Probeer opnieuw.',
+  'mobile.settings.profile.saveFailed': 'Je profiel is niet opgeslagen. Probeer het opnieuw.',
   'mobile.settings.profile.signOut': 'Uitloggen',
   'mobile.settings.profile.signOutTitle': 'Uitloggen?',
   'mobile.settings.profile.signOutBody':
@@ -31,9 +31,9 @@ export const messages: Catalog = {
     'Je moet daar dan opnieuw inloggen om Dovik te gebruiken.',
   'mobile.settings.sessions.empty': 'Geen apparaten',
   'mobile.settings.sessions.updateFailed':
-    'Er ging iets mis. Controleer je internetverbinding en probeer opnieuw.',
+    'Er ging iets mis. Controleer je internetverbinding en probeer het opnieuw.',
   'mobile.settings.appearance.theme': 'Thema',
-  'mobile.settings.appearance.saveFailed': 'Kan het thema niet opslaan. Probeer opnieuw.',
+  'mobile.settings.appearance.saveFailed': 'Kan het thema niet opslaan. Probeer het opnieuw.',
   'mobile.settings.appearance.footer': 'Licht, donker of hetzelfde als je telefoon.',
   'mobile.settings.appearance.agentColorMessages': 'Berichten in agentkleuren',
   'mobile.settings.appearance.agentColorMessagesFooter':
@@ -55,19 +55,19 @@ export const messages: Catalog = {
   'mobile.settings.animations.searchTransitions': 'Overgangen bij zoeken',
   'mobile.settings.animations.searchTransitionsFooter': 'Bij het openen en sluiten van zoeken.',
   'mobile.settings.feedback.footer': 'Korte trillingen als je iets indrukt, kiest of afrondt.',
-  'mobile.settings.feedback.retry': 'Probeer opnieuw',
+  'mobile.settings.feedback.retry': 'Opnieuw proberen',
   'mobile.settings.liveActivities.toggle': 'Tonen op het toegangsscherm',
   'mobile.settings.liveActivities.footer':
     'Op het toegangsscherm zie je wat je agents doen, met de tekst van hun vragen en antwoorden.',
-  'mobile.settings.liveActivities.retry': 'Probeer opnieuw',
+  'mobile.settings.liveActivities.retry': 'Opnieuw proberen',
   'mobile.settings.language.row': 'Taal van de app',
   'mobile.settings.language.system': 'Net als de telefoon',
   'mobile.settings.language.footer':
     'Voor de teksten, datums en getallen van Dovik. Wat je agents schrijven, blijft zoals het is.',
   'mobile.settings.language.loadFailed':
-    'Kan deze taal niet laden. Controleer je internetverbinding en probeer opnieuw.',
+    'Kan deze taal niet laden. Controleer je internetverbinding en probeer het opnieuw.',
   'mobile.settings.privacy.analytics': 'Gebruiksgegevens delen',
-  'mobile.settings.privacy.retry': 'Probeer opnieuw',
+  'mobile.settings.privacy.retry': 'Opnieuw proberen',
   'mobile.settings.privacy.footer':
     'Zo weten we welke delen van Dovik worden gebruikt en wat er misgaat. Wat jij of je agents schrijven, krijgen we nooit te zien.',
   'mobile.settings.notifications.title': 'Meldingen',
@@ -83,7 +83,7 @@ export const messages: Catalog = {
   'mobile.settings.privacy.title': 'Privacy',
   'mobile.settings.conversations.hiddenChats': 'Verborgen chats',
   'mobile.settings.profile.accountSessions': 'Je apparaten',
-  'mobile.settings.saveFailed': 'Kan de wijziging niet opslaan. Probeer opnieuw.',
+  'mobile.settings.saveFailed': 'Kan de wijziging niet opslaan. Probeer het opnieuw.',
   'mobile.settings.home.support': 'Hulp en ondersteuning',
   'mobile.settings.home.supportHint': 'Vraag om hulp, of vertel ons wat er misging',
   'mobile.settings.home.about': 'Over Dovik',
@@ -172,11 +172,11 @@ export const messages: Catalog = {
   'mobile.settings.support.recent': 'Nieuwste regels',
   'mobile.settings.support.empty': 'Geen regels',
   'mobile.settings.support.recentFooter': 'De nieuwste staat bovenaan.',
-  'mobile.settings.support.saveFailed': 'Kan het logboek niet delen. Probeer opnieuw.',
+  'mobile.settings.support.saveFailed': 'Kan het logboek niet delen. Probeer het opnieuw.',
   'mobile.settings.support.sharingUnavailable': 'Deze telefoon kan geen bestanden delen.',
   'mobile.settings.about.development': 'Ontwikkelversie',
   'mobile.settings.about.resources': 'Op het web',
   'mobile.settings.about.website': 'Website',
   'mobile.settings.about.privacy': 'Privacybeleid',
-  'mobile.settings.about.openFailed': 'Kan de pagina niet openen. Probeer opnieuw.',
+  'mobile.settings.about.openFailed': 'Kan de pagina niet openen. Probeer het opnieuw.',
 };

@@ -13,8 +13,7 @@ export const messages: Catalog = {
   'mobile.share.messageHint': 'De agent krijgt dit samen met wat je deelt.',
   'mobile.share.footer':
     'De chat gaat open met dit in het berichtveld. Er wordt pas iets verstuurd als jij dat doet.',
-  'mobile.share.replaced':
-    'Je hebt iets nieuws gedeeld. Dat staat nu op de plaats van wat hier stond.',
+  'mobile.share.replaced': 'Je hebt iets nieuws gedeeld. Dat vervangt wat hier stond.',
   'mobile.share.tooLarge': 'Te groot. De limiet is {limit}.',
   'mobile.share.unreadable': 'Dit bestand is niet te lezen.',
   'mobile.share.unsupported': 'Dit soort bestand kun je niet versturen.',
@@ -38,12 +37,12 @@ export const messages: Catalog = {
   'mobile.share.noAgents': 'Geen agents',
   'mobile.share.shortcutAgentGone': 'Die agent is er niet meer. Kies een andere.',
   'mobile.share.chooseAgent': 'Kies een agent',
-  'mobile.share.action': 'Deel met {name}',
+  'mobile.share.action': 'Delen met {name}',
   'mobile.share.extension.openApp': 'Open Dovik om het delen af te ronden.',
   'mobile.share.extension.send': 'Versturen',
   'mobile.share.extension.sending': 'Versturen naar {name}…',
   'mobile.share.extension.sent': 'Verstuurd naar {name}',
-  'mobile.share.extension.failed': 'Het is niet verstuurd. Probeer opnieuw.',
+  'mobile.share.extension.failed': 'Het is niet verstuurd. Probeer het opnieuw.',
   'mobile.share.extension.unconfirmed':
     'Het is niet duidelijk of dit is aangekomen. Kijk in de chat voordat je het opnieuw verstuurt.',
   'mobile.share.extension.footer': 'Dit wordt meteen naar de agent verstuurd.',

@@ -37,7 +37,7 @@ export const messages: Catalog = {
   'mobile.start.me.notificationsOff': 'Uit',
   'mobile.start.me.personal': 'Persoonlijk',
   'mobile.start.me.account': 'Account',
-  'mobile.start.me.signOutFailed': 'Het uitloggen is niet gelukt. Probeer opnieuw.',
+  'mobile.start.me.signOutFailed': 'Het uitloggen is niet gelukt. Probeer het opnieuw.',
   'mobile.start.welcome.title': 'Maak kennis met je agents',
   'mobile.start.welcome.body':
     'Ze werken op je computers en servers. Met je telefoon houd je contact.',

@@ -9,7 +9,7 @@ export const messages: Catalog = {
   'mobile.settings.voice.elevenLabs.chooseVoice': 'Kies een stem',
   'mobile.settings.voice.elevenLabs.noVoices': 'Je ElevenLabs-account heeft geen stemmen',
   'mobile.settings.voice.elevenLabs.voicesFailed':
-    'Je stemmen konden niet worden geladen. Probeer opnieuw.',
+    'Je stemmen konden niet worden geladen. Probeer het opnieuw.',
   'mobile.settings.voice.elevenLabs.key': 'ElevenLabs-sleutel',
   'mobile.settings.voice.elevenLabs.keySaved': 'Opgeslagen op deze telefoon',
   'mobile.settings.voice.elevenLabs.keyPlaceholder': 'Plak je sleutel',
@@ -35,11 +35,11 @@ export const messages: Catalog = {
     'Je sleutel mag je stemmen niet tonen. Sta “Voices” toe op de website van ElevenLabs.',
   'mobile.settings.voice.elevenLabs.missingSpeechPermission':
     'Je sleutel mag niet voorlezen. Sta “Text to Speech” toe op de website van ElevenLabs.',
-  'mobile.settings.voice.elevenLabs.testFailed': 'Kan de sleutel niet testen. Probeer opnieuw.',
+  'mobile.settings.voice.elevenLabs.testFailed': 'Kan de sleutel niet testen. Probeer het opnieuw.',
   'mobile.settings.voice.tab.listening': 'Dicteren',
   'mobile.settings.voice.tab.speaking': 'Voorlezen',
   'mobile.settings.voice.unavailable': 'Dovik kan hier niet luisteren of spreken.',
-  'mobile.settings.voice.removeFailed': 'Kan dit niet verwijderen. Probeer opnieuw.',
+  'mobile.settings.voice.removeFailed': 'Kan dit niet verwijderen. Probeer het opnieuw.',
   'mobile.settings.voice.recognition.title': 'Dicteren met',
   'mobile.settings.voice.recognition.system': 'Ingebouwde herkenning',
   'mobile.settings.voice.recognition.systemHint': 'Geen download nodig',
@@ -87,9 +87,9 @@ export const messages: Catalog = {
   'mobile.settings.voice.supertonic.missing': '{size} te downloaden',
   'mobile.settings.voice.supertonic.downloading': 'Downloaden: {percent}',
   'mobile.settings.voice.supertonic.downloadFailed':
-    'Kan dit niet downloaden. Controleer je internetverbinding en probeer opnieuw.',
+    'Kan dit niet downloaden. Controleer je internetverbinding en probeer het opnieuw.',
   'mobile.settings.voice.supertonic.verifyFailed':
-    'De download is beschadigd aangekomen. Download opnieuw.',
+    'De download is beschadigd aangekomen. Download hem opnieuw.',
   'mobile.settings.voice.supertonic.download': 'Downloaden',
   'mobile.settings.voice.supertonic.remove': 'Verwijderen',
 };

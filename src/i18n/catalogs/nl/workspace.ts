@@ -2,22 +2,23 @@ import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
   'mobile.workspace.alert.markAllReadTitle': 'Kan niet alles als gelezen markeren',
-  'mobile.workspace.alert.markAllReadBody': 'Sommige chats zijn nog ongelezen. Probeer opnieuw.',
+  'mobile.workspace.alert.markAllReadBody':
+    'Sommige chats zijn nog ongelezen. Probeer het opnieuw.',
   'mobile.workspace.alert.markUnreadTitle': 'Kan niet als ongelezen markeren',
-  'mobile.workspace.alert.markUnreadBody': 'De server kon dit niet doen. Probeer opnieuw.',
+  'mobile.workspace.alert.markUnreadBody': 'De server kon dit niet doen. Probeer het opnieuw.',
   'mobile.workspace.alert.preferencesTitle': 'Je keuze is niet opgeslagen',
   'mobile.workspace.alert.preferencesBody':
-    'Wat je verbergt en vastzet, wordt op deze telefoon bewaard. Dat is niet gelukt. Probeer opnieuw.',
+    'Wat je verbergt en vastzet, wordt op deze telefoon bewaard. Dat is niet gelukt. Probeer het opnieuw.',
   'mobile.workspace.alert.serverOrderTitle': 'Kan de volgorde niet opslaan',
   'mobile.workspace.alert.serverOrderBody':
-    'De telefoon kon de nieuwe volgorde van je servers niet opslaan. Probeer opnieuw.',
+    'De telefoon kon de nieuwe volgorde van je servers niet opslaan. Probeer het opnieuw.',
   'mobile.workspace.alert.updateRequiredTitle': 'Werk eerst de server bij',
   'mobile.workspace.alert.updateRequiredUnread':
     'Werk Dovik op deze server bij om chats als ongelezen te markeren.',
   'mobile.workspace.error.transportNotReady':
     'Er is nog geen server gekozen. Probeer het zo nog eens.',
   'mobile.workspace.error.directoryUnavailable':
-    'Je servers konden niet worden geladen. Probeer opnieuw.',
+    'Je servers konden niet worden geladen. Probeer het opnieuw.',
   'mobile.workspace.error.sectionsLoadFailed': 'Kan de secties niet laden.',
   'mobile.workspace.error.sectionsUnsupported':
     'Werk Dovik op deze server bij om secties te gebruiken.',
