@@ -272,9 +272,13 @@ test.each([
   expect(requests()).not.toContain('POST /v2/remote/invites/accept');
 });
 
-test('an invitation does not replace a key that is trusted already', async () => {
+test.each([
+  ['a new host', []],
+  ['one that the account has joined before', [{ ...hostRecord, devicePublicKey: 'key' }]],
+])('an invitation to %s does not replace a key that is trusted already', async (_, hosts) => {
   await hostKeys.set(hostId, 'known');
   service.answers['POST /v2/remote/invites/preview'] = { body: preview };
+  service.answers['GET /v2/remote/hosts/'] = { body: { hosts } };
   await expect(runTeamEffect(directory().acceptInvite(inviteUrl))).rejects.toThrow(
     sourceText('error.remote.inviteKeyConflict'),
   );

@@ -316,14 +316,14 @@ export class RemoteTeamDirectoryClient {
     });
   }
 
-  /** The invitation's host, if the account is a member; null also where another host takes its id. */
+  /** The invitation's host, if the account is a member; null also where its key is not the trusted one. */
   #joinedHost({ serverId: hostId, fingerprint }: InvitePayload): Operation<RemoteHost | null> {
     return Effect.gen({ self: this }, function* () {
       const listed = yield* this.#read(HOSTS_PATH, decodeListedHosts);
       const joined = listed.find(({ host }) => host.hostId === hostId);
       const isSame = joined && (yield* this.#keys.belongsTo(fingerprint, { hostId, ...joined }));
       const host = isSame ? yield* this.#trustedHost(joined) : null;
-      return host?.devicePublicKey ? host : null;
+      return host?.devicePublicKey === joined?.publicKey ? host : null;
     });
   }
 
