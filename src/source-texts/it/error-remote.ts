@@ -64,7 +64,7 @@ export const messages: Catalog = {
     'Impossibile caricare gli ultimi messaggi. Apri di nuovo il canale per vederli.',
   'error.remote.hostBusy': 'Il server è occupato con altre connessioni. Riprova tra un minuto.',
   'error.remote.hostConnectionOffline':
-    'Non c’è una connessione aperta con il server. Attendi che torni e riprova.',
+    'Non c’è una connessione aperta con il server. Attendi che torni online e riprova.',
   'error.remote.hostNotRegistered':
     'Questo server non è configurato per l’accesso remoto. Attiva lì l’accesso remoto e riprova.',
   'error.remote.hostOffline': 'Impossibile raggiungere il server. Controlla che sia in funzione.',
@@ -109,7 +109,7 @@ export const messages: Catalog = {
   'error.remote.requestFailedStatus': 'La richiesta non è riuscita (codice {status}). Riprova.',
   'error.remote.requestNotSent': 'Impossibile inviare la richiesta. Riprova.',
   'error.remote.selectedServerOffline':
-    'Questo server non è connesso. Attendi che torni e riprova.',
+    'Questo server non è connesso. Attendi che torni online e riprova.',
   'error.remote.selfHostedInviteNoEmail':
     'Questo servizio di account non invia e-mail. Condividi il link dell’invito.',
   'error.remote.serverConnectionReplaced':

@@ -33,7 +33,7 @@ export const messages: Catalog = {
   'mobile.agent.add.creating': 'Creazione…',
   'mobile.agent.add.failed': 'Impossibile creare l’agente. Riprova.',
   'mobile.agent.advanced.title': 'Avanzate',
-  'mobile.agent.agentNewChat.title': 'Nuove chat di sua iniziativa',
+  'mobile.agent.agentNewChat.title': 'Nuove chat automatiche',
   'mobile.agent.agentNewChat.footer':
     'L’agente può iniziare una nuova chat di sua iniziativa, per esempio quando cambi argomento.',
   'mobile.agent.appearance.preview': 'Avatar: {name}',
@@ -80,7 +80,7 @@ export const messages: Catalog = {
   'mobile.agent.backupModels.readFailed': 'Impossibile caricare i modelli di riserva',
   'mobile.agent.browserProfile.label': 'Profilo del browser',
   'mobile.agent.browserProfile.shared': 'Browser condiviso',
-  'mobile.agent.browserProfile.own': 'Browser tutto suo',
+  'mobile.agent.browserProfile.own': 'Browser dedicato',
   'mobile.agent.browserProfile.missing': 'Profilo eliminato',
   'mobile.agent.browserProfile.new': 'Nuovo profilo',
   'mobile.agent.browserProfile.manage': 'Gestisci profili',
@@ -128,11 +128,11 @@ export const messages: Catalog = {
   'mobile.agent.files.downloading': 'Download…',
   'mobile.agent.files.removeTitle': 'Rimuovere questo file?',
   'mobile.agent.files.removeBody':
-    '{name} scompare da questo elenco. Il messaggio con cui è arrivato resta nella chat.',
+    '{name} scomparirà da questo elenco. Il messaggio con cui è arrivato resterà nella chat.',
   'mobile.agent.files.removeNamed': 'Rimuovi {name}',
   'mobile.agent.files.deleteTitle': 'Eliminare questo file?',
   'mobile.agent.files.deleteBody':
-    '{name} viene eliminato dal disco del server. I messaggi che lo contengono restano nella chat, senza il file.',
+    '{name} verrà eliminato dal disco del server. I messaggi che lo contengono resteranno nella chat, senza il file.',
   'mobile.agent.files.deleteNamed': 'Elimina {name}',
   'mobile.agent.files.keep': 'Mantieni',
   'mobile.agent.files.deleteFailed': 'Impossibile eliminare il file',
@@ -159,7 +159,7 @@ export const messages: Catalog = {
   'mobile.agent.folders.remove': 'Rimuovi {folder}',
   'mobile.agent.folders.removeTitle': 'Rimuovere {folder}?',
   'mobile.agent.folders.removeBody':
-    '{agent} non potrà più usare {folder}. La cartella resta dov’è.',
+    '{agent} non potrà più usare {folder}. La cartella resterà dov’è.',
   'mobile.agent.folders.excluded': 'Cartelle escluse',
   'mobile.agent.folders.exclude': 'Escludi una cartella',
   'mobile.agent.folders.excludedIn': 'In {folder}',
@@ -185,7 +185,7 @@ export const messages: Catalog = {
     '{folder} si trova nella cartella condivisa, quindi {agent} può già usarla.',
   'mobile.agent.folders.inFolder': '{folder} si trova in {parent}, quindi {agent} può già usarla.',
   'mobile.agent.folders.limit':
-    'Un agente può avere {count} cartelle aggiunte. Rimuovine una e riprova.',
+    'Un agente può avere al massimo {count} cartelle aggiunte. Rimuovine una e riprova.',
   'mobile.agent.folders.protected':
     'Il server non lascia entrare gli agenti in {folder}. Scegli un’altra cartella.',
   'mobile.agent.folders.missing': '{folder} non esiste più. Scegli un’altra cartella.',
@@ -193,7 +193,7 @@ export const messages: Catalog = {
   'mobile.agent.folders.alreadyExcluded': 'La cartella {folder} è già esclusa.',
   'mobile.agent.folders.inExcluded': '{folder} si trova in {parent}, che è già esclusa.',
   'mobile.agent.folders.excludeLimit':
-    'Puoi escludere {count} cartelle. Consentine di nuovo una e riprova.',
+    'Puoi escludere al massimo {count} cartelle. Consentine di nuovo una e riprova.',
   'mobile.agent.folders.excludeOutside':
     '{agent} non può comunque usare {folder}, quindi non serve escluderla.',
   'mobile.agent.folders.excludeRoot':
@@ -260,14 +260,14 @@ export const messages: Catalog = {
   'mobile.agent.info.memoryGone': 'Questo ricordo non esiste più.',
   'mobile.agent.info.memory.inclusion.label': 'Quando l’agente lo usa',
   'mobile.agent.info.memory.inclusion.essential': 'Sempre in mente',
-  'mobile.agent.info.memory.inclusion.searchable': 'Da cercare quando serve',
+  'mobile.agent.info.memory.inclusion.searchable': 'Richiamato quando serve',
   'mobile.agent.info.memory.inclusion.automatic': 'Decide l’agente',
   'mobile.agent.info.memory.inclusion.explanation':
-    'L’agente ha sempre in mente alcuni ricordi e cerca gli altri quando gli servono.',
+    'L’agente ha sempre in mente alcuni ricordi e richiama gli altri quando gli servono.',
   'mobile.agent.info.memory.inclusion.capacity':
     'Quelli che ha sempre in mente occupano {used} su {total}.',
   'mobile.agent.info.memory.inclusion.full':
-    'Non c’è più posto. Imposta un altro ricordo su “Da cercare quando serve”, poi riprova.',
+    'Non c’è più posto. Imposta un altro ricordo su “Richiamato quando serve”, poi riprova.',
   'mobile.agent.info.memory.inclusion.userControlled': 'L’hai scelto tu. L’agente non lo cambia.',
   'mobile.agent.info.memory.inclusion.agentControlled':
     'Lo decide l’agente, che può anche cambiarlo.',
@@ -306,7 +306,7 @@ export const messages: Catalog = {
   'mobile.agent.menu.copyId': 'Copia ID',
   'mobile.agent.menu.duplicate': 'Duplica',
   'mobile.agent.menu.deleteTitle': 'Eliminare {name}?',
-  'mobile.agent.menu.deleteBody': 'L’agente viene eliminato da questo server.',
+  'mobile.agent.menu.deleteBody': 'L’agente verrà eliminato da questo server.',
   'mobile.agent.menu.deleteFailed': 'Impossibile eliminare l’agente',
   'mobile.agent.menu.duplicateFailed': 'Impossibile duplicare l’agente',
   'mobile.agent.menu.hideFailed': 'Impossibile nascondere l’agente',
@@ -317,7 +317,7 @@ export const messages: Catalog = {
     'In una nuova chat l’agente ricomincia da capo, senza quello che vi siete detti prima. I tuoi messaggi e i suoi ricordi restano.',
   'mobile.agent.newChat.confirmTitle': 'Iniziare una nuova chat con {name}?',
   'mobile.agent.newChat.confirmBody':
-    'L’agente non saprà più cosa vi siete detti in questa chat. I tuoi messaggi e i suoi ricordi restano.',
+    'L’agente non saprà più cosa vi siete detti in questa chat. I tuoi messaggi e i suoi ricordi resteranno.',
   'mobile.agent.newChat.confirm': 'Inizia',
   'mobile.agent.newChat.failed': 'Impossibile iniziare una nuova chat',
   'mobile.agent.newChat.failedBody': 'Il server non è riuscito a iniziare una nuova chat. Riprova.',
@@ -386,7 +386,7 @@ export const messages: Catalog = {
   'mobile.agent.publish.unpublish': 'Ritira',
   'mobile.agent.publish.unpublishing': 'Ritiro…',
   'mobile.agent.publish.unpublishTitle': 'Ritirare questo template?',
-  'mobile.agent.publish.unpublishBody': 'Nessuno potrà più aggiungere agenti dal suo link.',
+  'mobile.agent.publish.unpublishBody': 'Nessuno potrà più aggiungere agenti con il suo link.',
   'mobile.agent.publish.publishFailed': 'Impossibile pubblicare il template',
   'mobile.agent.publish.updateFailed': 'Impossibile aggiornare il template',
   'mobile.agent.publish.unpublishFailed': 'Impossibile ritirare il template',
@@ -535,9 +535,9 @@ export const messages: Catalog = {
   'mobile.agent.skill.uninstallNamed': 'Rimuovi {name}',
   'mobile.agent.skill.uninstallTitle': 'Rimuovere {name}?',
   'mobile.agent.skill.uninstallBody':
-    'Dovik rimuove la competenza dall’agente. La cronologia della chat resta.',
+    'Dovik rimuoverà la competenza dall’agente. La cronologia della chat resterà.',
   'mobile.agent.skill.uninstallModifiedBody':
-    'Questa competenza è stata modificata nella cartella di lavoro dell’agente. Se la rimuovi, elimini anche quei file. La cronologia della chat resta.',
+    'Questa competenza è stata modificata nella cartella di lavoro dell’agente. Anche quei file verranno eliminati. La cronologia della chat resterà.',
   'mobile.agent.skill.uninstalling': 'Rimozione…',
   'mobile.agent.skill.uninstallFailed': 'Impossibile rimuovere {name}',
   'mobile.agent.skill.enableFailed': 'Impossibile attivare {name}',
@@ -557,7 +557,7 @@ export const messages: Catalog = {
   'mobile.agent.tables.deleteNamed': 'Elimina {name}',
   'mobile.agent.tables.deleteTitle': 'Eliminare {name}?',
   'mobile.agent.tables.deleteBody':
-    'La tabella e i suoi record vengono eliminati per tutti gli agenti. Non potrai recuperarli.',
+    'La tabella e i suoi record verranno eliminati per tutti gli agenti. Non potrai recuperarli.',
   'mobile.agent.tables.keep': 'Mantieni',
   'mobile.agent.tables.deleteFailed': 'Impossibile eliminare la tabella',
   'mobile.agent.tables.deleteFailedBody':
@@ -636,7 +636,7 @@ export const messages: Catalog = {
   'mobile.agent.webhook.rotate': 'Crea un nuovo segreto',
   'mobile.agent.webhook.rotateTitle': 'Creare un nuovo segreto di firma?',
   'mobile.agent.webhook.rotateBody':
-    'Il segreto attuale smette di funzionare e il server rifiuta le richieste che lo usano.',
+    'Il segreto attuale smetterà di funzionare e il server rifiuterà le richieste che lo usano.',
   'mobile.agent.webhook.rotateConfirm': 'Crea',
   'mobile.agent.webhook.rotateFailed': 'Impossibile creare un nuovo segreto. Riprova.',
   'mobile.agent.webhook.events': 'Eventi',

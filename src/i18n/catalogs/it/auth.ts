@@ -3,7 +3,7 @@ import type { Catalog } from '#/source-texts/catalog';
 export const messages: Catalog = {
   'mobile.auth.email.title': 'Accedi con l’e-mail',
   'mobile.auth.email.description':
-    'Ti inviamo un codice per accedere. Non serve una password e, se l’indirizzo è nuovo, creiamo un nuovo account.',
+    'Ti invieremo un codice, quindi non serve una password. Se non hai ancora un account, verrà creato.',
   'mobile.auth.email.label': 'Il tuo indirizzo e-mail',
   'mobile.auth.email.placeholder': 'nome@example.com',
   'mobile.auth.email.send': 'Invia codice',
@@ -26,7 +26,7 @@ export const messages: Catalog = {
   'mobile.auth.email.changeEmail': 'Usa un altro indirizzo',
   'mobile.auth.email.error.codeExpired': 'Questo codice è scaduto. Chiedine uno nuovo.',
   'mobile.auth.email.error.codeIncorrect':
-    'Questo codice non è giusto. Controlla la posta e riprova.',
+    'Questo codice non è corretto. Controlla l’e-mail e riprova.',
   'mobile.auth.email.error.deliveryUnconfirmed':
     'Non sappiamo con certezza se il codice è stato inviato. Tocca “Controlla di nuovo” per continuare.',
   'mobile.auth.email.error.invalidEmail': 'Inserisci un indirizzo e-mail valido.',
@@ -50,7 +50,7 @@ export const messages: Catalog = {
   'mobile.auth.error.disconnectFailed': 'Impossibile disconnettere questo dispositivo. Riprova.',
   'mobile.auth.error.invalidCode':
     'Questo non serve a connettere un telefono. Usa il codice o il link che Dovik mostra sul computer.',
-  'mobile.auth.error.nameLength': 'Inserisci un nome di al massimo 80 caratteri visibili.',
+  'mobile.auth.error.nameLength': 'Inserisci un nome con al massimo 80 caratteri visibili.',
   'mobile.auth.error.photoConflict':
     'Il tuo profilo è stato modificato nello stesso momento da un’altra parte. Riprova.',
   'mobile.auth.error.photoInvalid':
@@ -90,6 +90,6 @@ export const messages: Catalog = {
   'mobile.auth.scanner.cameraFailed':
     'Impossibile avviare la fotocamera. Chiudi le altre app che la usano, poi scansiona di nuovo.',
   'mobile.auth.scanner.scanInvitation': 'Inquadra il codice QR del tuo invito.',
-  'mobile.auth.scanner.keepCentered': 'Tieni il codice dentro la cornice',
+  'mobile.auth.scanner.keepCentered': 'Tieni il codice nel riquadro',
   'mobile.auth.scanner.readingInvitation': 'Lettura dell’invito…',
 };

@@ -46,9 +46,9 @@ export const messages: Catalog = {
   'mobile.channel.form.delete': 'Elimina canale',
   'mobile.channel.form.deleteTitle': 'Eliminare questo canale?',
   'mobile.channel.form.deleteBody':
-    'Il canale scompare dall’elenco per tutti. Puoi ripristinarlo dai canali eliminati.',
+    'Il canale scomparirà dall’elenco di tutti. Potrai ripristinarlo dai canali eliminati.',
   'mobile.channel.form.unavailable': 'Potrai continuare quando il server sarà di nuovo online.',
-  'mobile.channel.form.gone': 'Questo canale non c’è più.',
+  'mobile.channel.form.gone': 'Questo canale non esiste più.',
   'mobile.channel.form.saveFailed': 'Il server non ci è riuscito. Riprova.',
   'mobile.more.channel.weekday': 'Giorno',
   'mobile.more.channel.timeHint': 'Quattro cifre, per esempio 09:30.',
@@ -80,7 +80,7 @@ export const messages: Catalog = {
   },
   'mobile.channel.list.deleteTitle': 'Eliminare {name}?',
   'mobile.channel.list.deleteBody':
-    'Il canale scompare dall’elenco per tutti. Puoi ripristinarlo dai canali eliminati.',
+    'Il canale scomparirà dall’elenco di tutti. Potrai ripristinarlo dai canali eliminati.',
   'mobile.channel.list.deleteFailed': 'Impossibile eliminare il canale',
   'mobile.channel.list.deleteFailedBody': 'Il server non ci è riuscito. Riprova.',
 };

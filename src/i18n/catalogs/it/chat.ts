@@ -29,12 +29,12 @@ export const messages: Catalog = {
     'Se lo consenti, {name} modifica questi file su {server}.',
   'mobile.chat.approval.effect.permissions': 'Se lo consenti, {name} può farlo su {server}.',
   'mobile.chat.approval.partial':
-    'Questo telefono ha solo una parte di ciò che chiede {name}. Consentilo su {server} o negalo da qui.',
+    'Questo telefono non può mostrare tutto ciò che chiede {name}. Consentilo su {server} o negalo da qui.',
   'mobile.chat.approval.allow': 'Consenti',
   'mobile.chat.approval.deny': 'Nega',
   'mobile.chat.approval.reconnect': 'Potrai rispondere appena {server} sarà online.',
   'mobile.chat.approval.viewOnly':
-    'Puoi leggere cosa fa {name}. Per poter rispondere, chiedi al proprietario del server.',
+    'Puoi vedere cosa fa {name}. Per poter rispondere, chiedi al proprietario del server.',
   'mobile.chat.approval.inactiveTitle': 'Non serve più',
   'mobile.chat.approval.sendFailed': 'Impossibile inviare la risposta. Riprova.',
   'mobile.chat.attachment.typeFile': 'File',
@@ -55,7 +55,7 @@ export const messages: Catalog = {
   'mobile.chat.attachment.photosPermission':
     'Nelle impostazioni del telefono consenti all’app di aggiungere foto, poi riprova.',
   'mobile.chat.attachment.sharingUnavailable':
-    'Questo dispositivo non può passare file ad altre app.',
+    'Questo dispositivo non può condividere file con altre app.',
   'mobile.chat.attachment.tooLargeForMobile':
     'Questo file è troppo grande per il telefono. Aprilo su un computer.',
   'mobile.chat.attachment.unavailable': 'Il file non è più disponibile.',
@@ -71,10 +71,9 @@ export const messages: Catalog = {
   'mobile.chat.attachment.hostRejects': 'Questo server non accetta file come “{name}”.',
   'mobile.chat.attachment.nameTooLong': 'Il nome del file è troppo lungo. Dagliene uno più corto.',
   'mobile.chat.attachment.damaged': 'Impossibile leggere il file. Forse è danneggiato.',
-  'mobile.chat.attachment.tooLarge':
-    '“{name}” è troppo grande. Un file può avere al massimo 10 MB.',
+  'mobile.chat.attachment.tooLarge': '“{name}” è troppo grande. La dimensione massima è 10 MB.',
   'mobile.chat.attachment.tooLargeLimit':
-    '“{name}” è troppo grande. Un file può avere al massimo {limit}.',
+    '“{name}” è troppo grande. La dimensione massima è {limit}.',
   'mobile.chat.attachment.limit': 'Un messaggio può contenere al massimo {limit} file.',
   'mobile.chat.attachment.cameraPermission':
     'Nelle impostazioni del telefono consenti all’app di usare la fotocamera, poi riprova.',
@@ -140,7 +139,7 @@ export const messages: Catalog = {
   'mobile.chat.composer.stopFailed': 'Impossibile fermare l’agente. Riprova.',
   'mobile.chat.composer.pasteFailed': 'Impossibile creare un file dal testo incollato',
   'mobile.chat.composer.addAttachment': 'Aggiungi al messaggio',
-  'mobile.chat.composer.cancelReply': 'Non rispondere a questo messaggio',
+  'mobile.chat.composer.cancelReply': 'Annulla risposta',
   'mobile.chat.composer.skills': 'Competenze',
   'mobile.chat.composer.apps': 'App',
   'mobile.chat.composer.mention': 'Menziona {name}',
@@ -150,7 +149,7 @@ export const messages: Catalog = {
   'mobile.chat.dictation.microphoneOffMessage':
     'Per dettare, consenti a questa app di usare il microfono e il riconoscimento vocale.',
   'mobile.chat.dictation.openSettings': 'Apri impostazioni',
-  'mobile.chat.dictation.unavailable': 'Ora non si può dettare',
+  'mobile.chat.dictation.unavailable': 'Dettatura non disponibile',
   'mobile.chat.dictation.languageUnsupported':
     'Questo telefono non capisce la lingua scelta. Scegline un’altra nelle impostazioni della voce.',
   'mobile.chat.dictation.serviceUnavailable':
@@ -162,7 +161,7 @@ export const messages: Catalog = {
     'Il riconoscimento vocale ha bisogno di Internet. Controlla la tua connessione a Internet e riprova.',
   'mobile.chat.dictation.busy': 'Il riconoscimento vocale è occupato. Riprova tra un momento.',
   'mobile.chat.dictation.failed':
-    'Il microfono non si può usare. Chiudi le altre app che lo usano e riprova.',
+    'Impossibile usare il microfono. Chiudi le altre app che lo usano e riprova.',
   'mobile.chat.dictation.tryAgain': 'Impossibile riconoscere le tue parole. Riprova.',
   'mobile.chat.dictation.elevenLabsPermission':
     'La tua chiave ElevenLabs non ha il permesso di trasformare la voce in testo. Consentilo sul sito di ElevenLabs.',
@@ -203,7 +202,7 @@ export const messages: Catalog = {
   'mobile.chat.imageGeneration.didNotComplete':
     'Qualcosa è andato storto. Puoi chiederla di nuovo.',
   'mobile.chat.imageGeneration.interrupted': 'L’immagine non è stata completata',
-  'mobile.chat.imageGeneration.wasInterrupted': 'Il lavoro è stato interrotto.',
+  'mobile.chat.imageGeneration.wasInterrupted': 'La creazione è stata interrotta.',
   'mobile.chat.imageGeneration.unavailable': 'Nessuna immagine da mostrare',
   'mobile.chat.imageGeneration.loadFailed': 'Impossibile caricare l’immagine',
   'mobile.chat.imageGeneration.previewUnavailable': 'Puoi chiederla di nuovo.',
@@ -226,7 +225,7 @@ export const messages: Catalog = {
   'mobile.chat.liveVoice.speakNow': 'Di’ qualcosa',
   'mobile.chat.liveVoice.notSent': 'Impossibile inviare le tue parole. Ripetile.',
   'mobile.chat.liveVoice.offline':
-    'Il server non è connesso. La conversazione continua quando torna.',
+    'Il server non è connesso. La conversazione riprenderà quando sarà di nuovo connesso.',
   'mobile.chat.liveVoice.voiceNotReady':
     'La voce non è pronta. Configurala nelle impostazioni della voce.',
   'mobile.chat.liveVoice.voiceNeeded': 'Per parlare con un agente, configura prima una voce qui.',
@@ -350,7 +349,7 @@ export const messages: Catalog = {
     'Quello che invii mentre l’agente lavora aspetta qui il suo turno.',
   'mobile.chat.queue.repliesTitle': 'Risposte',
   'mobile.chat.queue.repliesNeedsYou': '{name} ha bisogno di te',
-  'mobile.chat.queue.repliesWaitForAll': '{name} continua quando ci sono tutte le risposte.',
+  'mobile.chat.queue.repliesWaitForAll': '{name} continuerà quando ci saranno tutte le risposte.',
   'mobile.chat.queue.repliesReadNext': '{name} le leggerà subito dopo.',
   'mobile.chat.queue.repliesHide': 'Nascondi queste risposte',
   'mobile.chat.queue.replyAgentFallback': 'Un agente',
@@ -369,7 +368,7 @@ export const messages: Catalog = {
   'mobile.chat.queue.otherEdited':
     'Non hai finito di modificare un altro messaggio in attesa. Prima salva o annulla quello.',
   'mobile.chat.queue.steerNeedsTurn':
-    'Solo un agente al lavoro può ricevere subito un messaggio. Altrimenti li legge nel loro ordine.',
+    '“Invia ora” funziona solo mentre l’agente è al lavoro. Altrimenti legge i tuoi messaggi in ordine.',
   'mobile.chat.queue.noLongerQueued': 'Questo messaggio non è più in attesa',
   'mobile.chat.queue.holding': 'Preparazione del messaggio',
   'mobile.chat.queue.holdFailed': 'Impossibile aprire il messaggio',
@@ -379,18 +378,18 @@ export const messages: Catalog = {
   'mobile.chat.queue.addFiles': 'Aggiungi file',
   'mobile.chat.queue.addPhotos': 'Aggiungi foto',
   'mobile.chat.queue.addedOnPhone': 'Nuovo',
-  'mobile.chat.queue.agentWaits': 'L’agente riceve il messaggio solo quando hai finito.',
+  'mobile.chat.queue.agentWaits': 'L’agente riceverà questo messaggio solo quando avrai finito.',
   'mobile.chat.queue.uploadingFiles': 'Invio dei file · {progress} su {total}',
   'mobile.chat.queue.saveUnconfirmed':
     'Il server non ha ancora confermato le modifiche. Salva ancora una volta per sicurezza.',
   'mobile.chat.queue.cancelEdit': 'Annulla la modifica',
   'mobile.chat.queue.discardTitle': 'Scartare le modifiche?',
-  'mobile.chat.queue.discardMessage': 'Il messaggio resta com’era.',
+  'mobile.chat.queue.discardMessage': 'Il messaggio resterà com’era.',
   'mobile.chat.queue.keepEditing': 'Continua a modificare',
   'mobile.chat.queue.discard': 'Scarta',
   'mobile.chat.queue.stillHoldingTitle': 'Il messaggio è ancora trattenuto',
   'mobile.chat.queue.stillHoldingMessage':
-    'Impossibile comunicare al server che hai finito. Finché non lo sa, l’agente non riceve questo messaggio.',
+    'Impossibile comunicare al server che hai finito. Finché non lo sa, l’agente non riceverà questo messaggio.',
   'mobile.chat.queue.leaveAnyway': 'Esci comunque',
   'mobile.chat.queue.maybeSavedTitle': 'Le modifiche potrebbero essere già salvate',
   'mobile.chat.queue.maybeSavedMessage':
@@ -445,7 +444,7 @@ export const messages: Catalog = {
   'mobile.chat.starter.researchLabel': 'Fai una ricerca per me',
   'mobile.chat.starter.researchDetail': 'Ricevi un breve riassunto con le fonti',
   'mobile.chat.starter.solveLabel': 'Aiutami a risolvere un problema',
-  'mobile.chat.starter.solveDetail': 'Ragionateci insieme, un passaggio alla volta',
+  'mobile.chat.starter.solveDetail': 'Ragionateci insieme, un passo alla volta',
   'mobile.chat.starter.orAnswer': 'Oppure scrivi qui sotto cosa ti serve.',
   'mobile.chat.thinking.seconds': '{seconds} s',
   'mobile.chat.thinking.minutes': '{minutes} min {seconds} s',
@@ -479,7 +478,7 @@ export const messages: Catalog = {
   'mobile.chat.threads.delete.action': 'Elimina thread',
   'mobile.chat.threads.delete.title': 'Eliminare questo thread?',
   'mobile.chat.threads.delete.body':
-    'I suoi messaggi vengono eliminati per tutti su questo server.',
+    'I suoi messaggi verranno eliminati per tutti su questo server.',
   'mobile.chat.threads.error.rename': 'Impossibile salvare il nuovo nome. Riprova.',
   'mobile.chat.threads.error.delete': 'Impossibile eliminare il thread. Riprova.',
   'mobile.chat.threads.draftNote': 'Il tuo primo messaggio inizia un nuovo thread con {name}.',

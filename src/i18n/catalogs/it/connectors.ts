@@ -41,10 +41,10 @@ export const messages: Catalog = {
   },
   'mobile.server.connectors.discord.connect': 'Connetti Discord',
   'mobile.server.connectors.discord.connectFooter':
-    'Discord si apre nel browser. Scegli lì un server Discord e poi torni a Dovik.',
+    'Discord si apre nel browser. Dopo aver scelto lì un server Discord, torni a Dovik.',
   'mobile.server.connectors.discord.add': 'Connetti un altro server Discord',
   'mobile.server.connectors.discord.limit':
-    'Puoi connettere {count} server Discord. Disconnettine uno per aggiungerne un altro.',
+    'Puoi connettere al massimo {count} server Discord. Disconnettine uno per aggiungerne un altro.',
   'mobile.server.connectors.discord.note': 'Ogni server Discord ha un proprio agente che risponde.',
   'mobile.server.connectors.discord.workspaceTitle': 'Server Discord',
   'mobile.server.connectors.discord.workspaceDescription':
@@ -52,13 +52,13 @@ export const messages: Catalog = {
   'mobile.server.connectors.discord.missingScopes':
     'Discord non consente tutto ciò che serve a Dovik: {scopes}. Connetti di nuovo questo server Discord.',
   'mobile.server.connectors.discord.retryAt':
-    'Discord ha chiesto a Dovik di aspettare. Si riprende alle {time}.',
+    'Discord ha chiesto a Dovik di aspettare fino alle {time}.',
   'mobile.server.connectors.discord.helpInvalidToken':
     'Discord non accetta più questa connessione. Riconnettila.',
   'mobile.server.connectors.discord.helpSecretStorage':
-    '{host} non riesce ad aprire il posto in cui conserva le password. Riavvia Dovik lì, poi riconnetti.',
+    '{host} non riesce ad aprire il posto in cui conserva le password. Riavvia Dovik lì, poi riconnetti Discord.',
   'mobile.server.connectors.discord.helpRelay':
-    'Al momento {host} non riceve messaggi da Discord. Riconnetti o riprova più tardi.',
+    'Al momento {host} non riceve messaggi da Discord. Riconnetti Discord o riprova più tardi.',
   'mobile.server.connectors.discord.orchestratorTitle': 'Agenti che rispondono',
   'mobile.server.connectors.discord.orchestratorDescription':
     'Questi agenti leggono i messaggi di Discord e rispondono.',
@@ -71,9 +71,9 @@ export const messages: Catalog = {
   'mobile.server.connectors.discord.disconnectTitle': 'Disconnettere {workspace}?',
   'mobile.server.connectors.discord.disconnectBody':
     'Gli agenti su {host} non risponderanno più ai messaggi in {workspace}.',
-  'mobile.server.connectors.discord.disconnectKept': 'I tuoi agenti restano sul server.',
+  'mobile.server.connectors.discord.disconnectKept': 'I tuoi agenti resteranno sul server.',
   'mobile.server.connectors.discord.disconnectDeleted':
-    'Viene eliminato anche l’agente che rispondeva lì.',
+    'Verrà eliminato anche l’agente che rispondeva lì.',
   'mobile.server.connectors.discord.installFailed': 'Impossibile connettere Discord. Riprova.',
   'mobile.server.connectors.github.title': 'GitHub',
   'mobile.server.connectors.github.summary':
@@ -105,7 +105,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.github.private': 'Privato',
   'mobile.server.connectors.github.expired': 'Accesso scaduto',
   'mobile.server.connectors.github.expiredBody':
-    'GitHub non accetta più l’accesso di {login}. Riconnetti per continuare.',
+    'GitHub non accetta più l’accesso di {login}. Riconnetti GitHub per continuare.',
   'mobile.server.connectors.github.disconnect': 'Disconnetti GitHub',
   'mobile.server.connectors.github.disconnectTitle': 'Disconnettere GitHub?',
   'mobile.server.connectors.github.disconnectBody':
@@ -145,10 +145,10 @@ export const messages: Catalog = {
   },
   'mobile.server.connectors.slack.connect': 'Connetti Slack',
   'mobile.server.connectors.slack.connectFooter':
-    'Slack si apre nel browser. Scegli lì un workspace e poi torni a Dovik.',
+    'Slack si apre nel browser. Dopo aver scelto lì un workspace, torni a Dovik.',
   'mobile.server.connectors.slack.add': 'Connetti un altro workspace',
   'mobile.server.connectors.slack.limit':
-    'Un server può avere {count} workspace. Disconnettine uno per aggiungerne un altro.',
+    'Un server può avere al massimo {count} workspace. Disconnettine uno per aggiungerne un altro.',
   'mobile.server.connectors.slack.note': 'Ogni workspace ha un proprio agente che risponde.',
   'mobile.server.connectors.slack.workspaceTitle': 'Workspace di Slack',
   'mobile.server.connectors.slack.workspaceDescription':
@@ -156,13 +156,13 @@ export const messages: Catalog = {
   'mobile.server.connectors.slack.missingScopes':
     'Slack non consente tutto ciò che serve a Dovik: {scopes}. Connetti di nuovo questo workspace.',
   'mobile.server.connectors.slack.retryAt':
-    'Slack ha chiesto a Dovik di aspettare. Si riprende alle {time}.',
+    'Slack ha chiesto a Dovik di aspettare fino alle {time}.',
   'mobile.server.connectors.slack.helpInvalidToken':
     'Slack non accetta più questa connessione. Riconnettila.',
   'mobile.server.connectors.slack.helpSecretStorage':
-    '{host} non riesce ad aprire il posto in cui conserva le password. Riavvia Dovik lì, poi riconnetti.',
+    '{host} non riesce ad aprire il posto in cui conserva le password. Riavvia Dovik lì, poi riconnetti Slack.',
   'mobile.server.connectors.slack.helpRelay':
-    'Al momento {host} non riceve messaggi da Slack. Riconnetti o riprova più tardi.',
+    'Al momento {host} non riceve messaggi da Slack. Riconnetti Slack o riprova più tardi.',
   'mobile.server.connectors.slack.orchestratorTitle': 'Agenti che rispondono',
   'mobile.server.connectors.slack.orchestratorDescription':
     'Questi agenti leggono i messaggi di Slack e rispondono.',
@@ -175,9 +175,9 @@ export const messages: Catalog = {
   'mobile.server.connectors.slack.disconnectTitle': 'Disconnettere {workspace}?',
   'mobile.server.connectors.slack.disconnectBody':
     'Gli agenti su {host} non risponderanno più ai messaggi in {workspace}.',
-  'mobile.server.connectors.slack.disconnectKept': 'I tuoi agenti restano sul server.',
+  'mobile.server.connectors.slack.disconnectKept': 'I tuoi agenti resteranno sul server.',
   'mobile.server.connectors.slack.disconnectDeleted':
-    'Viene eliminato anche l’agente che rispondeva lì.',
+    'Verrà eliminato anche l’agente che rispondeva lì.',
   'mobile.server.connectors.slack.installFailed': 'Impossibile connettere Slack. Riprova.',
   'mobile.server.connectors.telegram.title': 'Telegram',
   'mobile.server.connectors.telegram.summary': 'Consenti agli agenti di rispondere su Telegram',
@@ -191,9 +191,9 @@ export const messages: Catalog = {
   'mobile.server.connectors.telegram.linkTitle': 'Collega una chat',
   'mobile.server.connectors.telegram.linkAnother': 'Collega un’altra chat',
   'mobile.server.connectors.telegram.linkFooter':
-    'Si apre Telegram. Completa il collegamento lì e la chat compare qui.',
+    'Si apre Telegram. Completa lì il collegamento e la chat comparirà qui.',
   'mobile.server.connectors.telegram.limit':
-    'Puoi collegare {count} chat. Disconnettine una per aggiungerne un’altra.',
+    'Puoi collegare al massimo {count} chat. Disconnettine una per aggiungerne un’altra.',
   'mobile.server.connectors.telegram.addToGroup': 'Aggiungi a un gruppo',
   'mobile.server.connectors.telegram.openDirectChat': 'Apri una chat diretta',
   'mobile.server.connectors.telegram.groupTitle': 'Gruppo Telegram',
@@ -203,9 +203,9 @@ export const messages: Catalog = {
   'mobile.server.connectors.telegram.directDescription':
     'L’agente risponde ai messaggi in questa chat.',
   'mobile.server.connectors.telegram.retryAt':
-    'Telegram ha chiesto a Dovik di aspettare. Si riprende alle {time}.',
+    'Telegram ha chiesto a Dovik di aspettare fino alle {time}.',
   'mobile.server.connectors.telegram.helpRelay':
-    'Al momento {host} non riceve messaggi da Telegram. Riconnetti o riprova più tardi.',
+    'Al momento {host} non riceve messaggi da Telegram. Riconnetti la chat o riprova più tardi.',
   'mobile.server.connectors.telegram.helpRemoved':
     'Dovik è stato rimosso da questa chat. Disconnettila qui o collegala di nuovo.',
   'mobile.server.connectors.telegram.helpError':
@@ -219,8 +219,8 @@ export const messages: Catalog = {
   'mobile.server.connectors.telegram.disconnectTitle': 'Disconnettere {chat}?',
   'mobile.server.connectors.telegram.disconnectBody':
     'L’agente non risponderà più ai messaggi in {chat}.',
-  'mobile.server.connectors.telegram.disconnectKept': 'I tuoi agenti restano sul server.',
-  'mobile.server.connectors.telegram.disconnectDeleted': 'Viene eliminato anche l’agente.',
+  'mobile.server.connectors.telegram.disconnectKept': 'I tuoi agenti resteranno sul server.',
+  'mobile.server.connectors.telegram.disconnectDeleted': 'Verrà eliminato anche l’agente.',
   'mobile.server.connectors.onServer': 'Su {name}',
   'mobile.server.connectors.notSetUp': 'Da configurare',
   'mobile.server.connectors.available': 'Connettori disponibili',
@@ -287,7 +287,7 @@ export const messages: Catalog = {
   'mobile.server.vault.importResult': 'Importati: {imported}. Saltati: {skipped}.',
   'mobile.server.vault.importReadFailed': 'Impossibile leggere questo file. Scegline un altro.',
   'mobile.server.vault.importNotUtf8':
-    'Alcune lettere di questo file non si possono leggere. Salvalo come “CSV UTF-8” e sceglilo di nuovo.',
+    'Impossibile leggere alcuni caratteri di questo file. Salvalo come “CSV UTF-8” e sceglilo di nuovo.',
   'mobile.server.vault.importTooLarge':
     'Questo file è troppo grande per {host}. Dividilo in file più piccoli.',
   'mobile.server.vault.importFailed': 'Impossibile importare il file. Riprova.',
@@ -352,8 +352,8 @@ export const messages: Catalog = {
   'mobile.server.vault.addFailed': 'Impossibile aggiungere alla cassaforte. Riprova.',
   'mobile.server.vault.saveFailed': 'Impossibile salvare le modifiche. Riprova.',
   'mobile.server.vault.delete': 'Elimina',
-  'mobile.server.vault.deleteTitle': 'Eliminare dalla cassaforte?',
+  'mobile.server.vault.deleteTitle': 'Eliminare questi dati dalla cassaforte?',
   'mobile.server.vault.deleteBody':
-    'Gli agenti su {host} non potranno più usarlo. Non potrai recuperarlo.',
+    'Gli agenti su {host} non potranno più usarli. Non potrai recuperarli.',
   'mobile.server.vault.deleteConfirm': 'Elimina',
 };

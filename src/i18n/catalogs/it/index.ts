@@ -6,6 +6,7 @@
  * Titles, labels and buttons: capital only at the start, no full stop. Buttons and requests: the imperative
  * ("Elimina", "Riprova"). Titles that ask: the infinitive. On its way: a noun ("Salvataggio…").
  * Asking: "Eliminare questo ricordo?" Then "Non potrai recuperarlo." or the like. Then "Elimina".
+ * What will follow stands in the future: "L’agente verrà eliminato", "I tuoi messaggi resteranno".
  * Failing: "Impossibile salvare il nome. Riprova."
  * Away: "Questo server non è connesso." or "Connettiti a questo server per vedere i suoi siti."
  * Too old: "Aggiorna Dovik su questo server per usare i ruoli."

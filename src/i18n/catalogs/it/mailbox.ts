@@ -16,7 +16,7 @@ export const messages: Catalog = {
   'mobile.mailbox.allow': 'Consenti',
   'mobile.mailbox.block': 'Blocca',
   'mobile.mailbox.decide':
-    'Consenti: i tuoi agenti ricevono questa e-mail e tutte le prossime dello stesso mittente.\n\nBlocca: non ne ricevono nessuna.',
+    'Consenti: i tuoi agenti riceveranno questa e-mail e tutte le prossime dello stesso mittente.\n\nBlocca: non ne riceveranno nessuna.',
   'mobile.mailbox.noSubject': 'Senza oggetto',
   'mobile.mailbox.inbox': 'Posta in arrivo',
   'mobile.mailbox.empty': 'Ancora nessuna e-mail',
@@ -32,7 +32,7 @@ export const messages: Catalog = {
   'mobile.mailbox.deleteBody': 'Non potrai recuperarla.',
   'mobile.mailbox.senders': 'Mittenti',
   'mobile.mailbox.openSenders':
-    'Chi può scrivere ai tuoi agenti. Se rimuovi un mittente, la sua prossima e-mail aspetta di nuovo la tua decisione.',
+    'Chi può scrivere ai tuoi agenti. Se rimuovi un mittente, la sua prossima e-mail aspetterà di nuovo la tua decisione.',
   'mobile.mailbox.emptySenderRules': 'Non hai ancora consentito o bloccato nessun mittente.',
   'mobile.mailbox.sender.allow': 'Consentito',
   'mobile.mailbox.sender.block': 'Bloccato',

@@ -44,7 +44,7 @@ export const messages: Catalog = {
   'mobile.onboarding.hello.start': 'Inizia',
   'mobile.onboarding.server.title': 'Dove lavorerà il tuo agente?',
   'mobile.onboarding.server.body':
-    'Gli serve un computer da usare, che chiamiamo server. Lo connetti una volta sola.',
+    'Gli agenti lavorano su un computer, che chiamiamo server. Basta connetterlo una volta sola.',
   'mobile.onboarding.server.connecting': 'Connessione a {name}…',
   'mobile.onboarding.server.invitation': 'Ho un invito',
   'mobile.onboarding.server.invitationBody':
@@ -66,7 +66,7 @@ export const messages: Catalog = {
   'mobile.onboarding.custom.title': 'Dagli un volto',
   'mobile.onboarding.custom.body': 'Così lo riconosci tra le tue chat.',
   'mobile.onboarding.custom.roleLabel': 'Ruolo',
-  'mobile.onboarding.custom.rolePlaceholder': 'Scrivilo come lo diresti a un nuovo collega',
+  'mobile.onboarding.custom.rolePlaceholder': 'Descrivilo come faresti con un nuovo collega',
   'mobile.onboarding.name.question': 'Come mi chiamo?',
   'mobile.onboarding.name.greeting': 'Ciao, sono {name}!',
   'mobile.onboarding.name.label': 'Nome',

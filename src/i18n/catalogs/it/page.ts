@@ -5,7 +5,7 @@ export const messages: Catalog = {
   'mobile.page.refused':
     'Il tuo ruolo su questo server non lo consente, oppure lì Dovik va aggiornato.',
   'mobile.page.adminsOnly':
-    'Lo decidono solo il proprietario e gli amministratori di questo server.',
+    'Solo il proprietario e gli amministratori di questo server possono fare modifiche qui.',
   'mobile.page.failed': 'Impossibile caricare questa pagina. Riprova.',
   'mobile.page.partFailed': 'Impossibile mostrare questo elemento.',
   'mobile.page.gone': 'Non esiste più.',

@@ -17,7 +17,7 @@ export const messages: Catalog = {
   'mobile.personal.capture.stop': 'Smetti di dettare',
   'mobile.personal.capture.queue': 'Ogni agente riceve la nota come messaggio nella sua chat.',
   'mobile.personal.capture.offline':
-    'Questo server non è connesso. La nota aspetta sul telefono e parte quando il server torna.',
+    'Questo server non è connesso. La nota resterà sul telefono e partirà quando sarà di nuovo online.',
   'mobile.personal.owned.body':
     'Quello che hai acquistato nel marketplace. Apri un elemento per aggiungerlo al tuo server.',
   'mobile.personal.owned.empty': 'Non hai ancora acquistato nulla.',
@@ -62,9 +62,10 @@ export const messages: Catalog = {
     'Cerca le persone che aspettano una mia risposta e le risposte che aspetto io. Mettile in ordine di urgenza e prepara la bozza di un breve messaggio per ognuna. Non inviare nulla senza chiedermelo.',
   'mobile.personal.memory': 'Memoria',
   'mobile.personal.memory.body':
-    'I tuoi agenti ricordano ciò che conta. Guarda cosa sa ognuno di loro e correggilo.',
+    'I tuoi agenti ricordano ciò che conta. Guarda cosa sa ognuno di loro e correggi ciò che non va.',
   'mobile.personal.chooseAssistant': 'Scegli un agente',
-  'mobile.personal.offline': 'Questo server non è connesso. Potrai continuare quando torna.',
+  'mobile.personal.offline':
+    'Questo server non è connesso. Potrai continuare quando sarà di nuovo online.',
   'mobile.personal.owned': 'Acquisti',
   'mobile.personal.noServer': 'Prima scegli un server',
   'mobile.personal.noAgents': 'Questo server non ha ancora agenti.',

@@ -12,21 +12,21 @@ export const messages: Catalog = {
     'Trasforma i miei appunti di oggi in una pagina Notion con l’elenco dei prossimi passi.',
   'mobile.plugin.outlookMail.tagline': 'Leggi, ordina e scrivi e-mail in Outlook',
   'mobile.plugin.outlookMail.description':
-    'Gli agenti scorrono la tua posta di Outlook, preparano risposte e tengono in ordine le cartelle. Alla prima attività l’agente ti dà un codice per accedere a Microsoft.',
+    'Gli agenti scorrono la tua posta di Outlook, preparano risposte e tengono in ordine le cartelle. La prima volta l’agente ti dà un codice per accedere a Microsoft.',
   'mobile.plugin.outlookMail.unread':
     'Quali e-mail non lette in Outlook richiedono una risposta oggi?',
   'mobile.plugin.outlookMail.draft':
     'Prepara un promemoria cortese per le e-mail a cui nessuno ha risposto.',
   'mobile.plugin.outlookCalendar.tagline': 'Vedi e pianifica gli appuntamenti in Outlook',
   'mobile.plugin.outlookCalendar.description':
-    'Gli agenti sanno quando hai tempo, pianificano riunioni e ti avvisano delle sovrapposizioni. Alla prima attività l’agente ti dà un codice per accedere a Microsoft.',
+    'Gli agenti sanno quando hai tempo, pianificano riunioni e ti avvisano delle sovrapposizioni. La prima volta l’agente ti dà un codice per accedere a Microsoft.',
   'mobile.plugin.outlookCalendar.week':
     'Com’è la mia settimana e quando ho tempo per concentrarmi?',
   'mobile.plugin.outlookCalendar.overlaps':
     'Trova gli appuntamenti in Outlook che si sovrappongono e proponi nuovi orari.',
   'mobile.plugin.onedrive.tagline': 'Trova e leggi i tuoi file in OneDrive',
   'mobile.plugin.onedrive.description':
-    'Gli agenti cercano documenti nel tuo OneDrive e lavorano con il loro contenuto. Alla prima attività l’agente ti dà un codice per accedere a Microsoft.',
+    'Gli agenti cercano documenti nel tuo OneDrive e lavorano con il loro contenuto. La prima volta l’agente ti dà un codice per accedere a Microsoft.',
   'mobile.plugin.onedrive.find': 'Trova l’ultima versione del nostro listino prezzi in OneDrive.',
   'mobile.plugin.linear.tagline': 'Trova, scrivi e aggiorna issue in Linear',
   'mobile.plugin.linear.description':

@@ -22,7 +22,7 @@ export const messages: Catalog = {
   'mobile.server.acpRegistry.update': 'Aggiorna',
   'mobile.server.acpRegistry.installTitle': 'Installare {name}?',
   'mobile.server.acpRegistry.installBody':
-    'Il server scarica questo agente e lo esegue come “{id}”. Installa solo agenti di cui ti fidi.',
+    'Il server scaricherà questo agente e lo eseguirà come “{id}”. Installa solo agenti di cui ti fidi.',
   'mobile.server.acpRegistry.installFailed': 'Impossibile installare l’agente. Riprova.',
   'mobile.server.acpRegistry.updateFailed': 'Impossibile aggiornare l’agente. Riprova.',
   'mobile.server.acpRegistry.cancelTitle': 'Interrompere l’installazione di {name}?',
@@ -128,7 +128,7 @@ export const messages: Catalog = {
   'mobile.server.customProviders.idTaken': '“{id}” è già in uso. Scegli un altro ID.',
   'mobile.server.customProviders.baseUrl': 'URL di base',
   'mobile.server.customProviders.baseUrlHint':
-    'Inserisci l’indirizzo con cui lo raggiunge il server.',
+    'Inserisci l’indirizzo con cui il server raggiunge il servizio.',
   'mobile.server.customProviders.baseUrlInvalid':
     'Inserisci un indirizzo completo, per esempio {example}.',
   'mobile.server.customProviders.baseUrlProtocol': 'Inizia l’indirizzo con http:// o https://.',
@@ -223,7 +223,7 @@ export const messages: Catalog = {
   'mobile.server.mcp.removePassthrough': 'Rimuovi nome {position}',
   'mobile.server.mcp.workingDirectory': 'Directory di lavoro',
   'mobile.server.mcp.workingDirectoryHint':
-    'La cartella in cui parte il comando. Lascia vuoto per usare quella abituale.',
+    'La cartella in cui parte il comando. Lascia vuoto per usare quella predefinita.',
   'mobile.server.mcp.url': 'Indirizzo',
   'mobile.server.mcp.urlInvalid':
     'Inserisci un indirizzo completo che inizi con http:// o https://.',
@@ -297,9 +297,9 @@ export const messages: Catalog = {
   'mobile.server.providers.status.settingUp': 'In configurazione',
   'mobile.server.providers.status.setupFailed': 'Configurazione fallita',
   'mobile.server.providers.status.unavailable': 'Non disponibile',
-  'mobile.server.providers.status.updateAvailable': 'Da aggiornare',
+  'mobile.server.providers.status.updateAvailable': 'Aggiornabile',
   'mobile.server.providers.status.updateFailed': 'Aggiornamento fallito',
-  'mobile.server.providers.status.updateRequired': 'Va aggiornato',
+  'mobile.server.providers.status.updateRequired': 'Da aggiornare',
   'mobile.server.providers.status.updateWaiting': 'Aggiornamento in attesa',
   'mobile.server.providers.account': 'Account',
   'mobile.server.providers.version': 'Versione',
@@ -370,5 +370,5 @@ export const messages: Catalog = {
   'mobile.server.providers.removeAccount': 'Rimuovi account',
   'mobile.server.providers.removeAccountTitle': 'Rimuovere {name}?',
   'mobile.server.providers.removeAccountBody':
-    'Il server esce da questo account. Gli agenti che lo usano avranno bisogno di un altro account.',
+    'Il server uscirà da questo account. Gli agenti che lo usano avranno bisogno di un altro account.',
 };

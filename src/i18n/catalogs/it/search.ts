@@ -22,7 +22,7 @@ export const messages: Catalog = {
   'mobile.search.failedTitle': 'Impossibile cercare ovunque',
   'mobile.search.errorBody': 'Riprova.',
   'mobile.search.away':
-    '{server} non è online. Potrai cercare tra i suoi messaggi, file e routine quando torna.',
+    '{server} non è online. Quando lo sarà, potrai cercare tra i suoi messaggi, file e routine.',
   'mobile.search.authorText': '{author}: {text}',
   'mobile.search.youWrote': 'Tu: {text}',
   'mobile.search.fileDetail': '{name} · {size}',

@@ -25,20 +25,20 @@ export const messages: Catalog = {
   'mobile.server.browserProfiles.agentsHint':
     'Ogni agente ha un solo browser. Gli agenti che togli da questo profilo usano il browser condiviso.',
   'mobile.server.browserProfiles.ownHint':
-    'Un agente che lascia il browser tutto suo non può più tornarci.',
+    'Un agente che lascia il suo browser dedicato non può più tornarci.',
   'mobile.server.browserProfiles.clear': 'Cancella dati',
   'mobile.server.browserProfiles.clearHint':
-    'Se cancelli i dati, il profilo esce da tutti i siti. Il profilo resta.',
+    'Se cancelli i dati, il profilo esce da tutti i siti ma non viene eliminato.',
   'mobile.server.browserProfiles.clearTitle': 'Cancellare i dati di {name}?',
   'mobile.server.browserProfiles.clearBody':
-    'I cookie vengono eliminati e il profilo esce da tutti i siti.',
+    'I cookie verranno eliminati e il profilo uscirà da tutti i siti.',
   'mobile.server.browserProfiles.delete': 'Elimina profilo',
   'mobile.server.browserProfiles.deleteTitle': 'Eliminare {name}?',
   'mobile.server.browserProfiles.deleteBody':
-    'Il profilo viene eliminato con i suoi accessi, cookie e schede.',
+    'Il profilo verrà eliminato con i suoi accessi, cookie e schede.',
   'mobile.server.browserProfiles.deleteAgents': 'Lo usano: {agents}.',
   'mobile.server.browserProfiles.limit':
-    'Un server può avere {limit} profili del browser. Eliminane uno per aggiungerne un altro.',
+    'Un server può avere al massimo {limit} profili del browser. Eliminane uno per aggiungerne un altro.',
   'mobile.server.browserProfiles.gone': 'Questo profilo del browser non esiste più.',
   'mobile.server.browserProfiles.loading': 'Caricamento dei profili del browser…',
   'mobile.server.browserProfiles.loadFailed': 'Impossibile caricare i profili del browser',
@@ -205,7 +205,7 @@ export const messages: Catalog = {
   'mobile.server.import.nameExists': 'Su questo server c’è già un agente di nome {name}.',
   'mobile.server.import.channelNeedsMember':
     'Per importare questo canale seleziona almeno uno dei suoi agenti.',
-  'mobile.server.import.channelWithout': 'Senza {names}, perché non li hai selezionati.',
+  'mobile.server.import.channelWithout': 'Senza gli agenti non selezionati: {names}.',
   'mobile.server.import.importAgents': 'Importa {agents}',
   'mobile.server.import.importBoth': 'Importa {agents} e {channels}',
   'mobile.server.import.importing': 'Importazione…',
@@ -266,7 +266,7 @@ export const messages: Catalog = {
   'mobile.server.members.remove': 'Rimuovi membro',
   'mobile.server.members.removeTitle': 'Rimuovere {name}?',
   'mobile.server.members.removeBody':
-    'Questa persona perde l’accesso a {server}. Per rientrare le servirà un nuovo invito.',
+    'Questa persona perderà l’accesso a {server}. Per rientrare le servirà un nuovo invito.',
   'mobile.server.members.invitePeople': 'Invita persone',
   'mobile.server.members.inviteNotAllowed':
     'Solo un proprietario o un amministratore può invitare persone.',
@@ -281,7 +281,7 @@ export const messages: Catalog = {
   'mobile.server.members.invalidEmail': 'Inserisci un indirizzo e-mail valido.',
   'mobile.server.members.permanentLink': 'Link permanente',
   'mobile.server.members.permanentHint':
-    'Condividi un link che si può usare più volte e non scade. Un server può averne {limit}.',
+    'Condividi un link che si può usare più volte e non scade. Un server può averne al massimo {limit}.',
   'mobile.server.members.permanentLimit':
     'Revoca un link di invito permanente prima di crearne un altro.',
   'mobile.server.members.send': 'Invia',
@@ -345,7 +345,7 @@ export const messages: Catalog = {
   'mobile.server.roles.delete': 'Elimina ruolo',
   'mobile.server.roles.deleteTitle': 'Eliminare {name}?',
   'mobile.server.roles.deleteBody':
-    'I membri con questo ruolo perdono l’accesso che il ruolo dava loro.',
+    'I membri con questo ruolo perderanno l’accesso che il ruolo dà loro.',
   'mobile.server.roles.gone': 'Questo ruolo non esiste più.',
   'mobile.server.roles.memberTitle': 'Ruoli di {name}',
   'mobile.server.roles.memberHint': 'I ruoli di un membro decidono quali agenti può usare.',
@@ -442,7 +442,7 @@ export const messages: Catalog = {
   'mobile.server.settings.restarting': 'Riavvio…',
   'mobile.server.settings.restartTitle': 'Riavviare {name}?',
   'mobile.server.settings.restartBody':
-    'Ci vuole circa un minuto. Gli agenti interrompono quello che stanno facendo e i membri perdono la connessione finché il server non torna. File e chat restano.',
+    'Ci vorrà circa un minuto. Gli agenti interromperanno quello che stanno facendo e i membri perderanno la connessione finché il server non sarà di nuovo online. File e chat resteranno.',
   'mobile.server.settings.restartConfirm': 'Riavvia',
   'mobile.server.settings.restarted': '{name} si sta riavviando.',
   'mobile.server.settings.leave': 'Lascia server',
@@ -451,7 +451,7 @@ export const messages: Catalog = {
   'mobile.server.settings.remove': 'Rimuovi server',
   'mobile.server.settings.removeTitle': 'Rimuovere {name}?',
   'mobile.server.settings.removeBody':
-    'Il server viene rimosso dal servizio di account per tutti i membri. I file e le chat sul suo computer restano. Per usarlo di nuovo, registralo su quel computer.',
+    'Il server verrà rimosso dal servizio di account per tutti i membri. I file e le chat sul suo computer resteranno. Per usarlo di nuovo, registralo su quel computer.',
   'mobile.server.settings.name': 'Nome del server',
   'mobile.server.settings.nameLength': 'Usa da {min} a {max} caratteri.',
   'mobile.server.settings.logo': 'Logo del server',
@@ -493,7 +493,7 @@ export const messages: Catalog = {
   'mobile.server.settings.keyChanging': 'Modifica della chiave…',
   'mobile.server.settings.keyConfirmTitle': 'Cambiare la chiave di {name}?',
   'mobile.server.settings.keyConfirmBody':
-    'Fallo se il file con la chiave del server è stato copiato o esposto. La chiave attuale e quella nuova firmano entrambe la modifica: così le app abbinate restano abbinate e passano alla nuova chiave quando si riconnettono. I link di abbinamento creati prima smettono di funzionare.',
+    'Fallo se il file con la chiave del server è stato copiato o esposto. La chiave attuale e quella nuova firmano entrambe la modifica: così le app abbinate restano abbinate e passano alla nuova chiave quando si riconnettono. I link di abbinamento creati prima smetteranno di funzionare.',
   'mobile.server.settings.keyConfirm': 'Cambia',
   'mobile.server.settings.keyChangedNow':
     'Chiave del server cambiata. Le app dei membri passano alla nuova chiave quando si riconnettono.',
@@ -525,7 +525,8 @@ export const messages: Catalog = {
   'mobile.server.sites.offline': 'Connettiti a questo server per vedere i suoi siti.',
   'mobile.server.sites.openFailed': 'Impossibile aprire questo sito. Riprova.',
   'mobile.server.sites.deleteTitle': 'Eliminare {hostname}?',
-  'mobile.server.sites.deleteDescription': 'Il sito va offline per tutti. Non potrai recuperarlo.',
+  'mobile.server.sites.deleteDescription':
+    'Il sito andrà offline per tutti. Non potrai recuperarlo.',
   'mobile.server.sites.deleteFailed': 'Impossibile eliminare il sito. Riprova.',
   'mobile.server.sites.unsupported': 'Aggiorna Dovik su questo server per vedere i suoi siti.',
   'mobile.server.storage.total': 'Dovik su {name}',
@@ -554,10 +555,10 @@ export const messages: Catalog = {
   'mobile.server.storage.clearCategory': 'Svuota: {category}',
   'mobile.server.storage.clearTitle.caches': 'Svuotare la cache dei file del server?',
   'mobile.server.storage.clearBody.caches':
-    'Sono copie di file del server. Dovik le scarica di nuovo quando le apri.',
+    'Sono copie di file del server. Dovik le scaricherà di nuovo quando le aprirai.',
   'mobile.server.storage.clearTitle.logs': 'Svuotare i registri?',
   'mobile.server.storage.clearBody.logs':
-    'Sono registri di diagnostica. Quelli nuovi iniziano subito.',
+    'Sono registri di diagnostica. Ne inizieranno subito di nuovi.',
   'mobile.server.storage.clearFailed': 'Impossibile eliminare i dati',
   'mobile.server.storage.clearFailedBody':
     'Dovik non è riuscito a eliminare questi dati sul server. Riprova.',
@@ -635,7 +636,7 @@ export const messages: Catalog = {
   'mobile.server.transfer.exportAgents': 'Agenti da esportare',
   'mobile.server.transfer.includeFiles': 'Includi i file',
   'mobile.server.transfer.includeFilesNote':
-    'Aggiunge i file di questi agenti. L’esportazione dura di più.',
+    'Aggiunge i file di questi agenti. L’esportazione richiederà più tempo.',
   'mobile.server.transfer.includeSettings': 'Includi le impostazioni del server',
   'mobile.server.transfer.includeSettingsNote': 'Aggiunge le impostazioni di questo server.',
   'mobile.server.transfer.contains': 'Contenuto',
@@ -709,25 +710,24 @@ export const messages: Catalog = {
   'mobile.server.update.status.downloadingUnknown': 'Download della versione {version}…',
   'mobile.server.update.status.ready': 'La versione {version} è pronta da installare.',
   'mobile.server.update.status.installing': '{name} sta installando l’aggiornamento.',
-  'mobile.server.update.status.checkFailed':
-    '{name} non è riuscito a cercare aggiornamenti. Riprova.',
+  'mobile.server.update.status.checkFailed': '{name} non riesce a cercare aggiornamenti. Riprova.',
   'mobile.server.update.status.downloadFailed':
-    '{name} non è riuscito a scaricare l’aggiornamento. Riprova.',
+    '{name} non riesce a scaricare l’aggiornamento. Riprova.',
   'mobile.server.update.status.installFailed':
-    '{name} non è riuscito a installare l’aggiornamento. Installalo sul computer del server.',
+    '{name} non riesce a installare l’aggiornamento. Installalo sul computer del server.',
   'mobile.server.update.releaseCheckFailed':
-    '{name} non è riuscito a sapere se c’è una nuova versione. Riprova.',
+    '{name} non riesce a sapere se c’è una nuova versione. Riprova.',
   'mobile.server.update.releaseUnavailable': 'Questo server non può cercare aggiornamenti.',
   'mobile.server.update.dialog.offerTitle': 'Aggiornare {name} alla versione {version}?',
   'mobile.server.update.dialog.offerDescription':
-    '{name} ora usa la versione {current}. Scarica l’aggiornamento e si riavvia.',
+    '{name} ora usa la versione {current}. Scaricherà l’aggiornamento e si riavvierà.',
   'mobile.server.update.dialog.offerReadyDescription':
     '{name} ora usa la versione {current}. L’aggiornamento è già scaricato, serve solo un riavvio.',
   'mobile.server.update.dialog.waitIdleDescription':
-    'Il riavvio aspetta che il server non sia in uso.',
+    'Il server si riavvierà quando non sarà in uso.',
   'mobile.server.update.dialog.restartWhenIdle': 'Quando è libero',
   'mobile.server.update.dialog.updateNow': 'Aggiorna ora',
-  'mobile.server.update.scheduledTitle': '{name} si riavvia quando non è in uso',
+  'mobile.server.update.scheduledTitle': '{name} si riavvierà quando non sarà in uso',
   'mobile.server.update.scheduledNowTitle': '{name} si riavvia ora',
   'mobile.server.update.automatic': '{name} installa questo aggiornamento automaticamente.',
   'mobile.server.update.requestedBy': 'Aggiornamento richiesto da {member}.',
@@ -735,16 +735,16 @@ export const messages: Catalog = {
   'mobile.server.update.reason.agentTurn': 'fine del turno di un agente',
   'mobile.server.update.reason.browserControl': 'rilascio di un browser in uso',
   'mobile.server.update.reason.browserView': 'chiusura di una vista del browser',
-  'mobile.server.update.reason.channelWork': 'lavoro in un canale',
+  'mobile.server.update.reason.channelWork': 'fine del lavoro in un canale',
   'mobile.server.update.reason.drainTask': 'fine di un’attività',
   'mobile.server.update.reason.fileTransfer': 'trasferimento di un file',
   'mobile.server.update.reason.initialization': 'avvio completo del server',
-  'mobile.server.update.reason.providerProcess': 'lavoro di un provider',
+  'mobile.server.update.reason.providerProcess': 'fine del lavoro di un provider',
   'mobile.server.update.reason.queuedDelivery': 'consegna di un messaggio',
   'mobile.server.update.reason.remoteDesktop': 'chiusura del desktop remoto',
   'mobile.server.update.reason.routineRun': 'fine di una routine',
   'mobile.server.update.reason.updateOperation': 'un altro passaggio dell’aggiornamento',
-  'mobile.server.update.reason.other': 'altro lavoro in corso',
+  'mobile.server.update.reason.other': 'fine di altro lavoro in corso',
   'mobile.server.update.restartNow': 'Riavvia ora',
   'mobile.server.update.restarting': 'Riavvio…',
   'mobile.server.update.cancel': 'Annulla aggiornamento',
@@ -760,7 +760,7 @@ export const messages: Catalog = {
   'mobile.server.update.managedTitle': 'Aggiornamenti gestiti',
   'mobile.server.update.managedDescription':
     'L’organizzazione che gestisce {name} decide quando si aggiorna.',
-  'mobile.server.update.unsupportedTitle': '{name} non può aggiornarsi da solo',
+  'mobile.server.update.unsupportedTitle': '{name} non può aggiornarsi automaticamente',
   'mobile.server.update.unsupportedDescription':
     'Installa la nuova versione di Dovik sul computer di {name}.',
   'mobile.server.update.externalTitle': 'Questo server si aggiorna in un altro modo',

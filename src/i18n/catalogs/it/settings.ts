@@ -17,7 +17,7 @@ export const messages: Catalog = {
   'mobile.settings.profile.signOut': 'Esci',
   'mobile.settings.profile.signOutTitle': 'Uscire dall’account?',
   'mobile.settings.profile.signOutBody':
-    'Le tue chat vengono eliminate da questo telefono e le ritrovi quando accedi di nuovo. I tuoi agenti continuano a lavorare.',
+    'Le tue chat verranno eliminate da questo telefono e le ritroverai quando accederai di nuovo. I tuoi agenti continueranno a lavorare.',
   'mobile.settings.sessions.title': 'Hanno accesso al tuo account',
   'mobile.settings.sessions.kindMobile': 'Telefono',
   'mobile.settings.sessions.kindDesktop': 'Computer',
@@ -107,7 +107,7 @@ export const messages: Catalog = {
   'mobile.settings.notifications.agentsOffline':
     'Connettiti al server per scegliere le notifiche di ogni agente.',
   'mobile.settings.notifications.serverAway':
-    'Questo server non è connesso. Potrai continuare quando torna.',
+    'Questo server non è connesso. Potrai continuare quando sarà di nuovo online.',
   'mobile.settings.notifications.mute': 'Silenzia questo server',
   'mobile.settings.notifications.mute.off': 'No',
   'mobile.settings.notifications.mute.until': 'Fino a: {time}',

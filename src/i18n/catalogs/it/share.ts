@@ -24,7 +24,7 @@ export const messages: Catalog = {
   'mobile.share.switchServer': 'Scegli un server',
   'mobile.share.noServers': 'Ancora nessun server',
   'mobile.share.noServersBody': 'Prima aggiungi un server, poi condividi di nuovo.',
-  'mobile.share.waiting': '{server} non è online. Quello che invii parte quando torna.',
+  'mobile.share.waiting': '{server} non è online. Quello che invii partirà quando lo sarà.',
   'mobile.share.spendCapReached':
     '{server} ha raggiunto il tetto di spesa, quindi i suoi agenti ora non rispondono.',
   'mobile.share.quietHours':

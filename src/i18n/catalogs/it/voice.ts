@@ -20,7 +20,7 @@ export const messages: Catalog = {
   'mobile.settings.voice.elevenLabs.removeKey': 'Rimuovi chiave',
   'mobile.settings.voice.elevenLabs.removeTitle': 'Rimuovere la chiave?',
   'mobile.settings.voice.elevenLabs.removeBody':
-    'Al posto di ElevenLabs subentrano il riconoscimento integrato e le voci offline.',
+    'Dovik userà il riconoscimento integrato e le voci offline.',
   'mobile.settings.voice.elevenLabs.permissionsTitle': 'Cosa deve consentire la chiave',
   'mobile.settings.voice.elevenLabs.permissionSpeech': 'Text to Speech',
   'mobile.settings.voice.elevenLabs.permissionSpeechHint': 'Per leggere ad alta voce',
@@ -53,7 +53,7 @@ export const messages: Catalog = {
     'Capisce da solo in che lingua parli. Quello che dici resta su questo telefono.',
   'mobile.settings.voice.recognition.removeTitle': 'Rimuovere il modello vocale?',
   'mobile.settings.voice.recognition.removeBody':
-    'Il riconoscimento offline funzionerà di nuovo dopo un altro download.',
+    'Per usare di nuovo il riconoscimento offline dovrai riscaricarlo.',
   'mobile.settings.dictation.language': 'Lingua',
   'mobile.settings.dictation.automatic': 'Come il telefono',
   'mobile.settings.dictation.footer': 'La lingua che parli quando detti.',
@@ -82,7 +82,7 @@ export const messages: Catalog = {
     'Quello che leggono ad alta voce resta su questo telefono.',
   'mobile.settings.voice.supertonic.removeTitle': 'Rimuovere tutte le voci?',
   'mobile.settings.voice.supertonic.removeBody':
-    'Non potranno leggere nulla ad alta voce finché non le scarichi di nuovo.',
+    'Per usare di nuovo queste voci dovrai riscaricarle.',
   'mobile.settings.voice.supertonic.ready': '{size} su questo telefono',
   'mobile.settings.voice.supertonic.missing': '{size} da scaricare',
   'mobile.settings.voice.supertonic.downloading': 'Download: {percent}',

@@ -10,10 +10,10 @@ export const messages: Catalog = {
   'mobile.workflow.add.llm': 'Un modello di IA scrive una risposta',
   'mobile.workflow.add.condition': 'Prosegue in uno di due modi',
   'mobile.workflow.add.approval': 'Aspetta che qualcuno dica di sì',
-  'mobile.workflow.add.prompt': 'Dà istruzioni al passaggio successivo',
-  'mobile.workflow.add.output': 'Ti dice com’è andata',
+  'mobile.workflow.add.prompt': 'Passa un testo al passaggio successivo',
+  'mobile.workflow.add.output': 'Ti dà il risultato',
   'mobile.workflow.add.oneCondition':
-    'Un workflow ha al massimo una condizione, e nessuna nei suoi percorsi.',
+    'Un workflow può avere una sola condizione, e non dentro “Se sì” o “Se no”.',
   'mobile.workflow.alert.runFailedTitle': 'Impossibile avviare il workflow',
   'mobile.workflow.alert.runFailedBody': 'Riprova.',
   'mobile.workflow.alert.tryAgain': 'Riprova.',
@@ -25,7 +25,7 @@ export const messages: Catalog = {
   'mobile.workflow.delete.confirm': 'Elimina workflow',
   'mobile.workflow.delete.title': 'Eliminare “{name}”?',
   'mobile.workflow.delete.body':
-    'Non verrà più eseguito per nessuno su questo server e vengono eliminate anche le esecuzioni passate.',
+    'Non verrà più eseguito per nessuno su questo server e anche le esecuzioni passate verranno eliminate.',
   'mobile.workflow.delete.failed': 'Impossibile eliminare il workflow',
   'mobile.workflow.detail.steps': { one: '{count} passaggio', other: '{count} passaggi' },
   'mobile.workflow.detail.loadFailed': 'Impossibile caricare il workflow. Riprova.',
@@ -72,12 +72,13 @@ export const messages: Catalog = {
   'mobile.workflow.editor.connect': 'Aggiungi alla fine',
   'mobile.workflow.editor.delete': 'Elimina',
   'mobile.workflow.editor.deleteConditionTitle': 'Eliminare la condizione?',
-  'mobile.workflow.editor.deleteConditionBody': 'I passaggi prima e dopo restano.',
+  'mobile.workflow.editor.deleteConditionBody': 'I passaggi prima e dopo resteranno.',
   'mobile.workflow.editor.deleteConditionPaths': {
-    one: 'Viene eliminato anche {count} passaggio che ne dipende.',
-    other: 'Vengono eliminati anche {count} passaggi che ne dipendono.',
+    one: 'Verrà eliminato anche {count} passaggio che ne dipende.',
+    other: 'Verranno eliminati anche {count} passaggi che ne dipendono.',
   },
-  'mobile.workflow.editor.afterHint': 'I passaggi qui vengono eseguiti dopo entrambi i percorsi.',
+  'mobile.workflow.editor.afterHint':
+    'Questi passaggi vengono eseguiti dopo l’uno o l’altro percorso.',
   'mobile.workflow.editor.loose': 'Non in uso',
   'mobile.workflow.editor.looseHint':
     'Questi passaggi non vengono mai eseguiti. Aggiungili alla fine o eliminali.',
