@@ -5,7 +5,7 @@ export const messages: Catalog = {
     'Dovik n’a pas pu ajouter ses outils à Codex. Vérifiez que le fichier config.toml de Codex est valide et modifiable, puis redémarrez Dovik.',
   'error.provider.computerUseConfig':
     'Dovik n’a pas pu ajouter l’utilisation de l’ordinateur à Codex. Vérifiez que le fichier config.toml de Codex est valide et modifiable, puis redémarrez Dovik. Pour continuer sans elle, désactivez l’utilisation de l’ordinateur dans les réglages de l’agent.',
-  'error.provider.codexUnresponsive': 'Codex ne répondait plus, Dovik l’a donc fermé. Réessayez.',
+  'error.provider.codexUnresponsive': 'Codex ne répondait plus : Dovik l’a fermé. Réessayez.',
   'error.provider.acpUnresponsive':
     'Dovik a fermé {provider}, faute de réponse à temps. Réessayez.',
   'error.provider.acpMcpNotLoaded':
@@ -47,9 +47,9 @@ export const messages: Catalog = {
   'error.provider.credentialFileTooLarge':
     'Le fichier de connexion de ce fournisseur est trop volumineux. Reconnectez-vous au fournisseur.',
   'error.provider.archiveSpecialFile':
-    'Le téléchargement contient un lien ou un fichier spécial, Dovik ne l’a donc pas installé. Relancez-le.',
+    'Le téléchargement contient un lien ou un fichier spécial : Dovik ne l’a pas installé. Relancez-le.',
   'error.provider.archiveUnsafePath':
-    'Le téléchargement contient un fichier dont le chemin n’est pas sûr, Dovik ne l’a donc pas installé. Relancez-le.',
+    'Le téléchargement contient un fichier dont le chemin n’est pas sûr : Dovik ne l’a pas installé. Relancez-le.',
   'error.provider.runtimeSpecialFile':
     'Le moteur installé contient un lien ou un fichier spécial. Retirez-le, puis téléchargez-le à nouveau.',
   'error.provider.codexArchivePath':

@@ -110,7 +110,7 @@ export const messages: Catalog = {
   'mobile.agent.edit.failed': 'Impossible d’enregistrer l’agent. Réessayez.',
   'mobile.agent.edit.gone': 'Cet agent n’est plus sur le serveur.',
   'mobile.agent.edit.viewOnly':
-    'Vous pouvez voir cet agent, mais pas le modifier. Demandez-en le droit à un propriétaire du serveur.',
+    'Vous pouvez voir cet agent, mais pas le modifier. Demandez ce droit à un propriétaire du serveur.',
   'mobile.agent.edit.unavailable':
     'Le serveur n’est pas connecté. Connectez-vous-y pour modifier cet agent.',
   'mobile.agent.files.category.workspaces': 'Espace de travail',
@@ -130,11 +130,11 @@ export const messages: Catalog = {
   'mobile.agent.files.downloading': 'Téléchargement…',
   'mobile.agent.files.removeTitle': 'Retirer ce fichier ?',
   'mobile.agent.files.removeBody':
-    '{name} disparaît de cette liste. Le message qui l’accompagnait reste dans la discussion.',
+    '{name} disparaîtra de cette liste. Le message qui l’accompagnait restera dans la discussion.',
   'mobile.agent.files.removeNamed': 'Retirer {name}',
   'mobile.agent.files.deleteTitle': 'Supprimer ce fichier ?',
   'mobile.agent.files.deleteBody':
-    '{name} sera supprimé du disque du serveur. Les messages qui le contiennent restent dans la discussion, sans le fichier.',
+    '{name} sera supprimé du disque du serveur. Les messages qui le contiennent resteront dans la discussion, sans le fichier.',
   'mobile.agent.files.deleteNamed': 'Supprimer {name}',
   'mobile.agent.files.keep': 'Conserver',
   'mobile.agent.files.deleteFailed': 'Impossible de supprimer le fichier',
@@ -150,7 +150,7 @@ export const messages: Catalog = {
   'mobile.agent.folders.readFailed': 'Impossible de charger les dossiers',
   'mobile.agent.folders.failed': 'Impossible de modifier les dossiers',
   'mobile.agent.folders.wideAccess':
-    'Avec « {access} », {agent} peut aussi utiliser d’autres dossiers. Choisissez « {workspace} » pour limiter l’accès aux dossiers ci-dessous.',
+    'Avec « {access} », {agent} peut aussi utiliser d’autres dossiers. Choisissez « {workspace} » pour n’autoriser que les dossiers ci-dessous.',
   'mobile.agent.folders.always': 'Toujours disponibles',
   'mobile.agent.folders.workspace': 'Espace de travail',
   'mobile.agent.folders.shared': 'Dossier partagé',
@@ -161,7 +161,7 @@ export const messages: Catalog = {
   'mobile.agent.folders.remove': 'Retirer {folder}',
   'mobile.agent.folders.removeTitle': 'Retirer {folder} ?',
   'mobile.agent.folders.removeBody':
-    '{agent} ne pourra plus utiliser {folder}. Le dossier lui-même reste à sa place.',
+    '{agent} ne pourra plus utiliser {folder}. Le dossier lui-même restera à sa place.',
   'mobile.agent.folders.excluded': 'Dossiers exclus',
   'mobile.agent.folders.exclude': 'Exclure un dossier',
   'mobile.agent.folders.excludedIn': 'Dans {folder}',
@@ -188,7 +188,7 @@ export const messages: Catalog = {
   'mobile.agent.folders.inFolder':
     '{folder} se trouve dans {parent} : {agent} peut déjà l’utiliser.',
   'mobile.agent.folders.limit':
-    'Un agent peut avoir {count} dossiers ajoutés. Retirez-en un, puis réessayez.',
+    'Un agent peut avoir jusqu’à {count} dossiers ajoutés. Retirez-en un, puis réessayez.',
   'mobile.agent.folders.protected':
     'Le serveur interdit {folder} aux agents. Choisissez un autre dossier.',
   'mobile.agent.folders.missing': '{folder} n’existe plus. Choisissez un autre dossier.',
@@ -196,7 +196,7 @@ export const messages: Catalog = {
   'mobile.agent.folders.alreadyExcluded': '{folder} est déjà exclu.',
   'mobile.agent.folders.inExcluded': '{folder} se trouve dans {parent}, qui est déjà exclu.',
   'mobile.agent.folders.excludeLimit':
-    'Vous pouvez exclure {count} dossiers. Autorisez-en un à nouveau, puis réessayez.',
+    'Vous pouvez exclure jusqu’à {count} dossiers. Autorisez-en un à nouveau, puis réessayez.',
   'mobile.agent.folders.excludeOutside':
     'De toute façon, {agent} ne peut pas utiliser {folder} : inutile de l’exclure.',
   'mobile.agent.folders.excludeRoot':
@@ -292,7 +292,7 @@ export const messages: Catalog = {
     'Mettez à jour Dovik sur ce serveur pour gérer les fichiers ici.',
   'mobile.agent.instructions.length': '{length} caractères sur {limit}',
   'mobile.agent.instructions.tooLong':
-    'Ces instructions sont trop longues. Raccourcissez-les à {limit} caractères.',
+    'Ces instructions sont trop longues. Limitez-les à {limit} caractères.',
   'mobile.agent.list.open': 'Ouvrir la discussion avec {name}',
   'mobile.agent.list.openWithTitle': 'Ouvrir la discussion avec {name}, {title}',
   'mobile.agent.list.openPinned': 'Ouvrir la discussion épinglée avec {name}',
@@ -320,10 +320,10 @@ export const messages: Catalog = {
   'mobile.agent.newChat.title': 'Nouvelle discussion',
   'mobile.agent.newChat.starting': 'Démarrage…',
   'mobile.agent.newChat.footer':
-    'Dans une nouvelle discussion, l’agent repart de zéro, sans ce qui s’est dit avant. Vos messages et ses souvenirs restent.',
+    'Dans une nouvelle discussion, l’agent repart de zéro, sans ce qui s’est dit avant. Vos messages et ses souvenirs sont conservés.',
   'mobile.agent.newChat.confirmTitle': 'Commencer une nouvelle discussion avec {name} ?',
   'mobile.agent.newChat.confirmBody':
-    'L’agent ne saura plus ce qui s’est dit dans cette discussion. Vos messages et ses souvenirs restent.',
+    'L’agent ne saura plus ce qui s’est dit dans cette discussion. Vos messages et ses souvenirs seront conservés.',
   'mobile.agent.newChat.confirm': 'Commencer',
   'mobile.agent.newChat.failed': 'Impossible de commencer une nouvelle discussion',
   'mobile.agent.newChat.failedBody':
@@ -368,7 +368,7 @@ export const messages: Catalog = {
   'mobile.agent.pin.unpin': 'Désépingler',
   'mobile.agent.planCard.label': 'Plan d’abord',
   'mobile.agent.planCard.footer':
-    'Avant une longue tâche, l’agent répond aussitôt par un plan en quelques lignes.',
+    'Avant une longue tâche, l’agent présente d’abord un plan en quelques lignes.',
   'mobile.agent.publish.title': 'Publier comme modèle',
   'mobile.agent.publish.reconnect': 'Connectez-vous au serveur pour voir le modèle d’agent.',
   'mobile.agent.publish.failed': 'Impossible de charger le modèle d’agent',
@@ -457,7 +457,7 @@ export const messages: Catalog = {
   'mobile.agent.record.lateMonthDay': 'Les mois sans jour {day} sont ignorés.',
   'mobile.agent.record.cronExpression': 'Expression cron',
   'mobile.agent.record.cronHint':
-    'Cinq champs : minute, heure, jour du mois, mois et jour de la semaine. Par exemple, 0 9 * * 1-5 s’exécute en semaine à 9:00.',
+    'Cinq champs : minute, heure, jour du mois, mois et jour de la semaine. Par exemple, 0 9 * * 1-5 correspond à 9 h, en semaine.',
   'mobile.agent.record.problem.invalidDate':
     'Ce jour n’existe pas ce mois-là. Choisissez-en un autre.',
   'mobile.agent.record.problem.cronRequired': 'Saisissez une expression cron.',
@@ -473,7 +473,7 @@ export const messages: Catalog = {
   'mobile.agent.record.resultDestination.none': 'Cette discussion seulement',
   'mobile.agent.record.resultDestination.unavailable': '{place} (désactivé)',
   'mobile.agent.record.resultDestination.placesFailed':
-    'Impossible de charger les destinations : {connection}',
+    'Impossible de charger les destinations dans {connection}',
   'mobile.agent.record.resultDestination.loadFailed':
     'Impossible de charger les destinations de vos messageries. Rouvrez cette routine.',
   'mobile.agent.record.resultDestination.saveFailed':
@@ -549,9 +549,9 @@ export const messages: Catalog = {
   'mobile.agent.skill.uninstallNamed': 'Retirer {name}',
   'mobile.agent.skill.uninstallTitle': 'Retirer {name} ?',
   'mobile.agent.skill.uninstallBody':
-    'Dovik retire cette compétence à l’agent. L’historique des discussions reste.',
+    'Dovik retirera cette compétence à l’agent. L’historique des discussions sera conservé.',
   'mobile.agent.skill.uninstallModifiedBody':
-    'Cette compétence a été modifiée dans l’espace de travail de l’agent. La retirer supprime aussi ces fichiers. L’historique des discussions reste.',
+    'Cette compétence a été modifiée dans l’espace de travail de l’agent. Ces fichiers seront supprimés aussi. L’historique des discussions sera conservé.',
   'mobile.agent.skill.uninstalling': 'Suppression…',
   'mobile.agent.skill.uninstallFailed': 'Impossible de retirer {name}',
   'mobile.agent.skill.enableFailed': 'Impossible d’activer {name}',
@@ -635,8 +635,7 @@ export const messages: Catalog = {
     'Les coûts sont des estimations. La facture de votre fournisseur peut différer.',
   'mobile.agent.usage.tokensNote':
     'Les tokens qu’un fournisseur lit dans son cache ne sont pas comptés, sauf dans « Tokens par type ».',
-  'mobile.agent.usage.collection':
-    'Données recueillies depuis : {started}. Dernière mise à jour : {updated}.',
+  'mobile.agent.usage.collection': 'Début du relevé : {started}. Dernière mise à jour : {updated}.',
   'mobile.agent.usage.never': 'jamais',
   'mobile.agent.usage.unsupported':
     'Mettez à jour Dovik sur ce serveur pour voir l’utilisation de ses agents.',

@@ -99,9 +99,9 @@ export const messages: Catalog = {
   'mobile.appPage.spendCap.resetsHardStop':
     'Prochaine remise à zéro : {date}. Les agents s’arrêtent quand ils atteignent le plafond.',
   'mobile.appPage.spendCap.resetsWarnOnly':
-    'Prochaine remise à zéro : {date}. Le plafond ne fait qu’alerter, les agents continuent.',
+    'Prochaine remise à zéro : {date}. Le plafond ne fait que vous alerter : les agents continuent à travailler.',
   'mobile.appPage.spendCap.reached':
-    'Le plafond de dépenses est atteint, et les agents se sont arrêtés.',
+    'Le plafond de dépenses est atteint : les agents se sont arrêtés.',
   'mobile.appPage.spendCap.reachedWarnOnly':
     'Le plafond de dépenses est atteint. Les agents continuent à travailler.',
   'mobile.appPage.spendCap.byAgent': 'Par agent',
@@ -116,7 +116,7 @@ export const messages: Catalog = {
   'mobile.appPage.spendCap.capEnabled': 'Plafonner les dépenses',
   'mobile.appPage.spendCap.hardStop': 'Arrêter au plafond',
   'mobile.appPage.spendCap.hardStopHint':
-    'Sinon, le plafond ne fait qu’alerter et les agents continuent.',
+    'Sinon, le plafond ne fait que vous alerter, et les agents continuent à travailler.',
   'mobile.appPage.spendCap.capAmount': 'Dollars américains par mois',
   'mobile.appPage.spendCap.capPlaceholder': '50,00',
   'mobile.appPage.spendCap.capInvalid': 'Saisissez au plus 1 000 000 $, par exemple 12,50.',
@@ -178,7 +178,7 @@ export const messages: Catalog = {
     'Ouvrez la boutique d’applications de votre téléphone et cherchez-y Dovik.',
   'mobile.app.update.notesFailed':
     'Impossible de charger les nouveautés. Réessayez dans un instant.',
-  'mobile.app.update.notesEmpty': 'Rien n’a encore été écrit sur cette version.',
+  'mobile.app.update.notesEmpty': 'Il n’y a pas encore de notes sur cette version.',
   'mobile.app.update.releaseTitle': 'Version {version}',
   'mobile.app.update.group.notice': 'Bon à savoir',
   'mobile.app.update.group.added': 'Nouveau',

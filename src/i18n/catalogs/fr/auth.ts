@@ -3,7 +3,7 @@ import type { Catalog } from '#/source-texts/catalog';
 export const messages: Catalog = {
   'mobile.auth.email.title': 'Connexion par e-mail',
   'mobile.auth.email.description':
-    'Nous vous envoyons un code de connexion, sans mot de passe. Une nouvelle adresse crée un nouveau compte.',
+    'Vous recevrez un code de connexion : pas besoin de mot de passe. Si vous n’avez pas encore de compte, il sera créé.',
   'mobile.auth.email.label': 'Votre adresse e-mail',
   'mobile.auth.email.placeholder': 'nom@exemple.com',
   'mobile.auth.email.send': 'Envoyer le code',
@@ -27,7 +27,7 @@ export const messages: Catalog = {
   'mobile.auth.email.changeEmail': 'Utiliser une autre adresse',
   'mobile.auth.email.error.codeExpired': 'Ce code a expiré. Demandez-en un nouveau.',
   'mobile.auth.email.error.codeIncorrect':
-    'Ce code est incorrect. Vérifiez vos e-mails et réessayez.',
+    'Ce code est incorrect. Vérifiez l’e-mail, puis réessayez.',
   'mobile.auth.email.error.deliveryUnconfirmed':
     'Nous ne savons pas si le code a bien été envoyé. Touchez « Vérifier à nouveau » pour continuer.',
   'mobile.auth.email.error.invalidEmail': 'Saisissez une adresse e-mail valide.',
@@ -69,7 +69,7 @@ export const messages: Catalog = {
   'mobile.auth.error.tooManyChanges':
     'Vous avez modifié votre profil plusieurs fois de suite. Patientez un instant, puis réessayez.',
   'mobile.auth.error.useSignOut':
-    'C’est le téléphone que vous tenez en main. Touchez « Se déconnecter » pour quitter le compte.',
+    'C’est le téléphone que vous utilisez. Touchez « Se déconnecter » pour quitter le compte.',
   'mobile.auth.error.verifyFailed': 'Impossible de vérifier votre compte. Réessayez.',
   'mobile.auth.scanQrCode': 'Scanner un code QR',
   'mobile.auth.signIn.subtitle': 'Choisissez comment vous connecter.',

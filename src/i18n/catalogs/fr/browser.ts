@@ -14,14 +14,14 @@ export const messages: Catalog = {
     'Touchez avec deux doigts, ou maintenez un doigt immobile.',
   'mobile.browser.help.zoom.title': 'Zoomer',
   'mobile.browser.help.zoom.body':
-    'Écartez deux doigts. Les déplacer ensemble fait alors bouger l’image, pas la page.',
+    'Écartez deux doigts. Déplacez-les ensuite ensemble pour faire bouger l’affichage, pas la page.',
   'mobile.browser.help.pages': 'Pages',
   'mobile.browser.help.navigate.title': 'Revenir en arrière et avancer',
   'mobile.browser.help.navigate.body':
-    'Prenez la main, puis utilisez les flèches sous l’image. L’adresse est au-dessus.',
+    'Prenez la main, puis utilisez les flèches sous la page. L’adresse est au-dessus.',
   'mobile.browser.help.tabs.title': 'Onglets',
   'mobile.browser.help.tabs.body':
-    'Ils se trouvent au-dessus de l’image. Un point signale ceux qui se sont ouverts pendant que vous en regardiez un autre.',
+    'Ils se trouvent au-dessus de la page. Un point signale ceux qui se sont ouverts pendant que vous en regardiez un autre.',
   'mobile.browser.help.typing': 'Saisie',
   'mobile.browser.help.type.title': 'Écrire',
   'mobile.browser.help.type.body': 'Cliquez dans un champ de la page, puis ouvrez le clavier.',
@@ -31,7 +31,7 @@ export const messages: Catalog = {
   'mobile.browser.help.pointer': 'Pointeur',
   'mobile.browser.help.trackpad.title': 'Mode pavé tactile',
   'mobile.browser.help.trackpad.body':
-    'Votre doigt déplace le pointeur depuis sa position actuelle. Désactivez cela dans les options pour toucher directement l’image.',
+    'Votre doigt déplace le pointeur depuis sa position actuelle. Désactivez ce mode dans les options pour toucher directement la page.',
   'mobile.browser.help.handingBack': 'Rendre la main',
   'mobile.browser.help.handBack.title': 'Quand vous avez terminé',
   'mobile.browser.help.handBack.body':
@@ -57,14 +57,14 @@ export const messages: Catalog = {
   'mobile.more.browser.stopTitle': 'Arrêter ici ?',
   'mobile.more.browser.stopBody': 'L’onglet se fermera, et {name} ne pourra pas y continuer.',
   'mobile.browser.open': 'Ouvrir le navigateur',
-  'mobile.browser.liveView': '{title}, image en direct',
+  'mobile.browser.liveView': '{title}, affichage en direct',
   'mobile.browser.reconnect': 'Reconnecter',
   'mobile.browser.status.off': 'Cette version de l’application ne peut pas afficher de navigateur.',
   'mobile.browser.status.offline': 'Le serveur est hors ligne.',
   'mobile.browser.status.unsupported': 'Ce serveur ne peut pas afficher son navigateur.',
   'mobile.browser.status.noTab': '{name} n’a aucun onglet ouvert.',
   'mobile.browser.status.connecting': 'Connexion…',
-  'mobile.browser.status.ended': 'L’image en direct s’est arrêtée.',
+  'mobile.browser.status.ended': 'L’affichage en direct est terminé.',
   'mobile.browser.previousPage': 'Page précédente',
   'mobile.browser.nextPage': 'Page suivante',
   'mobile.browser.reload': 'Recharger',

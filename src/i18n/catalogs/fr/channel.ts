@@ -5,10 +5,10 @@ export const messages: Catalog = {
   'mobile.channel.unsupported': 'Mettez à jour Dovik sur ce serveur pour utiliser les canaux.',
   'mobile.channel.actions.none': 'Rien à traiter ici',
   'mobile.channel.actions.changeFailed': 'Impossible de modifier la tâche. Réessayez.',
-  'mobile.channel.actions.refreshHistory': 'Charger le dernier état',
+  'mobile.channel.actions.refreshHistory': 'Actualiser',
   'mobile.channel.actions.historyStale':
-    'Ce que vous voyez n’est peut-être plus à jour. Chargez le dernier état avant de continuer.',
-  'mobile.channel.actions.refreshFailed': 'Impossible de charger le dernier état. Réessayez.',
+    'Ce que vous voyez n’est peut-être plus à jour. Actualisez avant de continuer.',
+  'mobile.channel.actions.refreshFailed': 'Impossible d’actualiser. Réessayez.',
   'mobile.channel.task.task': 'Tâche',
   'mobile.channel.task.failed': 'Échec',
   'mobile.channel.task.paused': 'En pause',
@@ -46,7 +46,7 @@ export const messages: Catalog = {
   'mobile.channel.form.delete': 'Supprimer le canal',
   'mobile.channel.form.deleteTitle': 'Supprimer ce canal ?',
   'mobile.channel.form.deleteBody':
-    'Le canal disparaît de la liste de tout le monde. Vous pourrez le récupérer dans les canaux supprimés.',
+    'Le canal disparaîtra de la liste de tout le monde. Vous pourrez le restaurer depuis les canaux supprimés.',
   'mobile.channel.form.unavailable':
     'Vous pourrez continuer quand le serveur sera de nouveau en ligne.',
   'mobile.channel.form.gone': 'Ce canal n’existe plus.',
@@ -54,7 +54,7 @@ export const messages: Catalog = {
   'mobile.more.channel.weekday': 'Jour',
   'mobile.more.channel.timeHint': 'Quatre chiffres, par exemple 09:30.',
   'mobile.more.channel.webhookKept':
-    'Cette routine est déclenchée par une requête venue d’ailleurs. Cela ne se modifie pas ici.',
+    'Cette routine est déclenchée par une requête externe. Cela ne se modifie pas ici.',
   'mobile.channel.records.addMemory': 'Ajouter un souvenir',
   'mobile.channel.records.addRoutine': 'Ajouter une routine',
   'mobile.channel.records.noMemories': 'Ce canal n’a encore aucun souvenir.',
@@ -81,7 +81,7 @@ export const messages: Catalog = {
   },
   'mobile.channel.list.deleteTitle': 'Supprimer {name} ?',
   'mobile.channel.list.deleteBody':
-    'Le canal disparaît de la liste de tout le monde. Vous pourrez le récupérer dans les canaux supprimés.',
+    'Le canal disparaîtra de la liste de tout le monde. Vous pourrez le restaurer depuis les canaux supprimés.',
   'mobile.channel.list.deleteFailed': 'Impossible de supprimer le canal',
   'mobile.channel.list.deleteFailedBody':
     'Le serveur n’a pas pu effectuer cette action. Réessayez.',

@@ -24,18 +24,18 @@ export const messages: Catalog = {
   'mobile.chat.approval.read': 'Lire {path}',
   'mobile.chat.approval.write': 'Modifier {path}',
   'mobile.chat.approval.effect.command':
-    'Si vous l’autorisez, {name} lance cette commande sur {server}.',
+    'Si vous l’autorisez, {name} lancera cette commande sur {server}.',
   'mobile.chat.approval.effect.fileChange':
-    'Si vous l’autorisez, {name} modifie ces fichiers sur {server}.',
+    'Si vous l’autorisez, {name} modifiera ces fichiers sur {server}.',
   'mobile.chat.approval.effect.permissions':
-    'Si vous l’autorisez, {name} peut faire cela sur {server}.',
+    'Si vous l’autorisez, {name} pourra faire cela sur {server}.',
   'mobile.chat.approval.partial':
     'Ce téléphone ne peut pas afficher tout ce que {name} demande. Autorisez la demande sur {server}, ou refusez-la ici.',
   'mobile.chat.approval.allow': 'Autoriser',
   'mobile.chat.approval.deny': 'Refuser',
   'mobile.chat.approval.reconnect': 'Vous pourrez répondre dès que {server} sera en ligne.',
   'mobile.chat.approval.viewOnly':
-    'Vous pouvez lire ce que fait {name}. Demandez à un propriétaire du serveur le droit de répondre.',
+    'Vous pouvez voir ce que fait {name}. Demandez à un propriétaire du serveur le droit de répondre.',
   'mobile.chat.approval.inactiveTitle': 'Plus nécessaire',
   'mobile.chat.approval.sendFailed': 'Impossible d’envoyer votre réponse. Réessayez.',
   'mobile.chat.attachment.typeFile': 'Fichier',
@@ -128,7 +128,7 @@ export const messages: Catalog = {
   'mobile.chat.exchange.assignedTo': 'Confié à',
   'mobile.chat.exchange.continuingWith': 'Continue avec',
   'mobile.chat.exchange.unavailableAgent': 'Un agent qui n’existe plus',
-  'mobile.chat.speaker.superseded': '{name}, remplacé depuis',
+  'mobile.chat.speaker.superseded': '{name} · message remplacé',
   'mobile.chat.code.copy': 'Copier le code',
   'mobile.chat.code.copied': 'Code copié',
   'mobile.chat.code.copyFailed': 'Impossible de copier le code',
@@ -163,8 +163,9 @@ export const messages: Catalog = {
     'Impossible de charger le modèle vocal. Retirez-le dans les réglages de la voix, puis téléchargez-le à nouveau.',
   'mobile.chat.dictation.stopped': 'Dictée arrêtée',
   'mobile.chat.dictation.networkNeeded':
-    'La reconnaissance vocale a besoin d’Internet. Vérifiez votre connexion Internet, puis réessayez.',
-  'mobile.chat.dictation.busy': 'La reconnaissance vocale est occupée. Réessayez dans un instant.',
+    'La reconnaissance vocale a besoin d’Internet. Vérifiez votre connexion, puis réessayez.',
+  'mobile.chat.dictation.busy':
+    'La reconnaissance vocale est déjà utilisée. Réessayez dans un instant.',
   'mobile.chat.dictation.failed':
     'Le micro est inutilisable. Fermez les autres applications qui l’utilisent, puis réessayez.',
   'mobile.chat.dictation.tryAgain': 'Vos paroles n’ont pas été reconnues. Réessayez.',
@@ -172,7 +173,7 @@ export const messages: Catalog = {
     'Votre clé ElevenLabs ne permet pas de transformer la parole en texte. Autorisez-le sur le site d’ElevenLabs.',
   'mobile.chat.dictation.elevenLabsQuota':
     'Votre compte ElevenLabs n’a plus de crédits. Choisissez un autre moyen de dicter dans les réglages de la voix.',
-  'mobile.chat.dictation.elevenLabsBusy': 'ElevenLabs est occupé. Réessayez dans un instant.',
+  'mobile.chat.dictation.elevenLabsBusy': 'ElevenLabs est surchargé. Réessayez dans un instant.',
   'mobile.chat.dictation.elevenLabsTerms':
     'ElevenLabs a de nouvelles conditions. Acceptez-les sur son site, puis réessayez.',
   'mobile.chat.exchange.informed': 'A informé',
@@ -270,7 +271,7 @@ export const messages: Catalog = {
   'mobile.chat.outbox.undelivered': 'Message non remis',
   'mobile.chat.outbox.undeliveredBody': 'L’agent n’existe plus, ou vous n’y avez plus accès.',
   'mobile.chat.outbox.unconfirmed': 'Peut-être pas arrivé. Touchez pour voir les options.',
-  'mobile.chat.outbox.menuHint': 'Montre ce que vous pouvez faire de ce message',
+  'mobile.chat.outbox.menuHint': 'Affiche ce que vous pouvez faire de ce message',
   'mobile.chat.outbox.cancelSend': 'Supprimer',
   'mobile.chat.outbox.editFailed': 'Impossible d’ouvrir le message. Réessayez.',
   'mobile.chat.outbox.saveFailed':
@@ -278,7 +279,7 @@ export const messages: Catalog = {
   'mobile.chat.plan.title': 'Plan',
   'mobile.chat.plan.stopped': 'Plan arrêté',
   'mobile.chat.plan.count': '{done} sur {total}',
-  'mobile.chat.plan.summary': '{done} étapes terminées sur {total}',
+  'mobile.chat.plan.summary': 'Étapes terminées : {done} sur {total}',
   'mobile.chat.plan.state.pending': 'À faire',
   'mobile.chat.plan.state.active': 'En cours',
   'mobile.chat.plan.state.done': 'Terminé',
@@ -376,7 +377,7 @@ export const messages: Catalog = {
   'mobile.chat.queue.otherEdited':
     'Vous n’avez pas fini de modifier un autre message en attente. Enregistrez-le ou annulez d’abord.',
   'mobile.chat.queue.steerNeedsTurn':
-    'Seul un agent au travail peut recevoir un message tout de suite. Sinon, il les prend dans l’ordre.',
+    '« Envoyer maintenant » ne fonctionne que pendant que l’agent travaille. Sinon, il prend vos messages dans l’ordre.',
   'mobile.chat.queue.noLongerQueued': 'Ce message n’est plus en attente',
   'mobile.chat.queue.holding': 'Préparation du message',
   'mobile.chat.queue.holdFailed': 'Impossible d’ouvrir le message',
@@ -392,7 +393,7 @@ export const messages: Catalog = {
     'Le serveur n’a pas encore confirmé vos modifications. Enregistrez une nouvelle fois par précaution.',
   'mobile.chat.queue.cancelEdit': 'Annuler la modification',
   'mobile.chat.queue.discardTitle': 'Abandonner vos modifications ?',
-  'mobile.chat.queue.discardMessage': 'Le message reste tel quel.',
+  'mobile.chat.queue.discardMessage': 'Le message restera tel quel.',
   'mobile.chat.queue.keepEditing': 'Continuer à modifier',
   'mobile.chat.queue.discard': 'Abandonner',
   'mobile.chat.queue.stillHoldingTitle': 'Le message est encore en suspens',
@@ -401,7 +402,7 @@ export const messages: Catalog = {
   'mobile.chat.queue.leaveAnyway': 'Quitter quand même',
   'mobile.chat.queue.maybeSavedTitle': 'Vos modifications sont peut-être déjà enregistrées',
   'mobile.chat.queue.maybeSavedMessage':
-    'Le serveur ne les a pas encore confirmées. L’application redemandera dès que possible.',
+    'Le serveur ne les a pas encore confirmées. L’application vérifiera dès que possible.',
   'mobile.chat.queue.givenBack':
     'Vos modifications non enregistrées sont dans le champ de message.',
   'mobile.chat.queue.reconnect': 'Connectez-vous au serveur pour modifier les messages en attente.',
@@ -412,7 +413,7 @@ export const messages: Catalog = {
   'mobile.chat.queue.readAttachmentsFailed':
     'Impossible de lire les fichiers que vous avez ajoutés à un message en attente. Ajoutez-les à nouveau.',
   'mobile.chat.queue.readPendingSaveFailed':
-    'Vos dernières modifications d’un message en attente n’ont peut-être pas été enregistrées. Jetez-y un œil.',
+    'Vos dernières modifications d’un message en attente n’ont peut-être pas été enregistrées. Vérifiez ce message.',
   'mobile.chat.queue.saveEditFailed':
     'Ce téléphone n’a pas pu garder vos modifications. Enregistrez-les sans tarder.',
   'mobile.chat.queue.editBusy':

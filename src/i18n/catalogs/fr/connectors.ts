@@ -45,7 +45,7 @@ export const messages: Catalog = {
     'Discord s’ouvre dans votre navigateur. Choisissez-y un serveur Discord : vous reviendrez ensuite dans Dovik.',
   'mobile.server.connectors.discord.add': 'Connecter un autre serveur Discord',
   'mobile.server.connectors.discord.limit':
-    'Vous pouvez connecter {count} serveurs Discord. Déconnectez-en un pour en ajouter un autre.',
+    'Vous pouvez connecter jusqu’à {count} serveurs Discord. Déconnectez-en un pour en ajouter un autre.',
   'mobile.server.connectors.discord.note': 'Chaque serveur Discord a son propre agent qui répond.',
   'mobile.server.connectors.discord.workspaceTitle': 'Serveur Discord',
   'mobile.server.connectors.discord.workspaceDescription':
@@ -64,7 +64,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.discord.orchestratorDescription':
     'Ces agents lisent les messages de Discord et y répondent.',
   'mobile.server.connectors.discord.orchestratorNone':
-    'Personne ne répond aux messages de Discord tant que vous n’ajoutez pas d’agent.',
+    'Personne ne répond aux messages de Discord tant que vous n’avez pas ajouté d’agent.',
   'mobile.server.connectors.discord.addAgent': 'Ajouter un agent qui répond',
   'mobile.server.connectors.discord.agentPromptTitle': 'Ajouter un agent qui répond ?',
   'mobile.server.connectors.discord.agentPromptBody':
@@ -72,9 +72,9 @@ export const messages: Catalog = {
   'mobile.server.connectors.discord.disconnectTitle': 'Déconnecter {workspace} ?',
   'mobile.server.connectors.discord.disconnectBody':
     'Les agents sur {host} ne répondront plus aux messages dans {workspace}.',
-  'mobile.server.connectors.discord.disconnectKept': 'Vos agents restent sur le serveur.',
+  'mobile.server.connectors.discord.disconnectKept': 'Vos agents resteront sur le serveur.',
   'mobile.server.connectors.discord.disconnectDeleted':
-    'L’agent qui y répondait sera supprimé aussi.',
+    'L’agent qui y répondait sera aussi supprimé.',
   'mobile.server.connectors.discord.installFailed': 'Impossible de connecter Discord. Réessayez.',
   'mobile.server.connectors.github.title': 'GitHub',
   'mobile.server.connectors.github.summary': 'Permettre aux agents de travailler sur vos dépôts',
@@ -148,7 +148,7 @@ export const messages: Catalog = {
     'Slack s’ouvre dans votre navigateur. Choisissez-y un espace de travail : vous reviendrez ensuite dans Dovik.',
   'mobile.server.connectors.slack.add': 'Connecter un autre espace de travail',
   'mobile.server.connectors.slack.limit':
-    'Un serveur peut avoir {count} espaces de travail. Déconnectez-en un pour en ajouter un autre.',
+    'Un serveur peut avoir jusqu’à {count} espaces de travail. Déconnectez-en un pour en ajouter un autre.',
   'mobile.server.connectors.slack.note': 'Chaque espace de travail a son propre agent qui répond.',
   'mobile.server.connectors.slack.workspaceTitle': 'Espace de travail Slack',
   'mobile.server.connectors.slack.workspaceDescription':
@@ -167,7 +167,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.slack.orchestratorDescription':
     'Ces agents lisent les messages de Slack et y répondent.',
   'mobile.server.connectors.slack.orchestratorNone':
-    'Personne ne répond aux messages de Slack tant que vous n’ajoutez pas d’agent.',
+    'Personne ne répond aux messages de Slack tant que vous n’avez pas ajouté d’agent.',
   'mobile.server.connectors.slack.addAgent': 'Ajouter un agent qui répond',
   'mobile.server.connectors.slack.agentPromptTitle': 'Ajouter un agent qui répond ?',
   'mobile.server.connectors.slack.agentPromptBody':
@@ -175,9 +175,9 @@ export const messages: Catalog = {
   'mobile.server.connectors.slack.disconnectTitle': 'Déconnecter {workspace} ?',
   'mobile.server.connectors.slack.disconnectBody':
     'Les agents sur {host} ne répondront plus aux messages dans {workspace}.',
-  'mobile.server.connectors.slack.disconnectKept': 'Vos agents restent sur le serveur.',
+  'mobile.server.connectors.slack.disconnectKept': 'Vos agents resteront sur le serveur.',
   'mobile.server.connectors.slack.disconnectDeleted':
-    'L’agent qui y répondait sera supprimé aussi.',
+    'L’agent qui y répondait sera aussi supprimé.',
   'mobile.server.connectors.slack.installFailed': 'Impossible de connecter Slack. Réessayez.',
   'mobile.server.connectors.telegram.title': 'Telegram',
   'mobile.server.connectors.telegram.summary': 'Permettre aux agents de répondre dans Telegram',
@@ -194,9 +194,9 @@ export const messages: Catalog = {
   'mobile.server.connectors.telegram.linkTitle': 'Associer une discussion',
   'mobile.server.connectors.telegram.linkAnother': 'Associer une autre discussion',
   'mobile.server.connectors.telegram.linkFooter':
-    'Telegram s’ouvre. Terminez là-bas, et la discussion apparaît ici.',
+    'Telegram s’ouvre. Terminez là-bas, et la discussion apparaîtra ici.',
   'mobile.server.connectors.telegram.limit':
-    'Vous pouvez associer {count} discussions. Déconnectez-en une pour en ajouter une autre.',
+    'Vous pouvez associer jusqu’à {count} discussions. Déconnectez-en une pour en ajouter une autre.',
   'mobile.server.connectors.telegram.addToGroup': 'Ajouter à un groupe',
   'mobile.server.connectors.telegram.openDirectChat': 'Ouvrir une discussion directe',
   'mobile.server.connectors.telegram.groupTitle': 'Groupe Telegram',
@@ -216,13 +216,13 @@ export const messages: Catalog = {
   'mobile.server.connectors.telegram.orchestratorDescription':
     'Un seul agent répond dans toutes les discussions Telegram.',
   'mobile.server.connectors.telegram.orchestratorNone':
-    'Personne ne répond aux messages de Telegram tant que vous n’ajoutez pas d’agent.',
+    'Personne ne répond aux messages de Telegram tant que vous n’avez pas ajouté d’agent.',
   'mobile.server.connectors.telegram.addAgent': 'Ajouter un agent qui répond',
   'mobile.server.connectors.telegram.disconnectTitle': 'Déconnecter {chat} ?',
   'mobile.server.connectors.telegram.disconnectBody':
     'L’agent ne répondra plus aux messages dans {chat}.',
-  'mobile.server.connectors.telegram.disconnectKept': 'Vos agents restent sur le serveur.',
-  'mobile.server.connectors.telegram.disconnectDeleted': 'L’agent sera supprimé aussi.',
+  'mobile.server.connectors.telegram.disconnectKept': 'Vos agents resteront sur le serveur.',
+  'mobile.server.connectors.telegram.disconnectDeleted': 'L’agent sera aussi supprimé.',
   'mobile.server.connectors.onServer': 'Sur {name}',
   'mobile.server.connectors.notSetUp': 'À configurer',
   'mobile.server.connectors.available': 'Connecteurs disponibles',
@@ -290,7 +290,7 @@ export const messages: Catalog = {
   'mobile.server.vault.importResult': 'Importés : {imported}. Ignorés : {skipped}.',
   'mobile.server.vault.importReadFailed': 'Impossible de lire ce fichier. Choisissez-en un autre.',
   'mobile.server.vault.importNotUtf8':
-    'Certaines lettres de ce fichier sont illisibles. Enregistrez-le au format « CSV UTF-8 », puis choisissez-le à nouveau.',
+    'Certains caractères de ce fichier sont illisibles. Enregistrez-le au format « CSV UTF-8 », puis choisissez-le à nouveau.',
   'mobile.server.vault.importTooLarge':
     'Ce fichier est trop volumineux pour {host}. Divisez-le en fichiers plus petits.',
   'mobile.server.vault.importFailed': 'Impossible d’importer le fichier. Réessayez.',

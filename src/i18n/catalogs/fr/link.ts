@@ -26,5 +26,5 @@ export const messages: Catalog = {
   'mobile.link.plugin.openFailed': 'Impossible d’ouvrir votre navigateur. Réessayez.',
   'mobile.link.unavailable.title': 'Ce lien ne fonctionne pas',
   'mobile.link.unavailable.description':
-    'Il est peut-être incomplet ou périmé. Demandez-en un nouveau.',
+    'Il est peut-être incomplet, ou il a expiré. Demandez-en un nouveau.',
 };

@@ -2,7 +2,7 @@ import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
   'mobile.liveActivity.appName': 'Dovik',
-  'mobile.liveActivity.stale.label': 'Plus à jour',
+  'mobile.liveActivity.stale.label': 'Pas à jour',
   'mobile.liveActivity.stale.detail': 'Ouvrez Dovik pour voir ce que font vos agents.',
   'mobile.liveActivity.badge.working': 'Au travail',
   'mobile.liveActivity.badge.message': 'Nouvelle réponse',

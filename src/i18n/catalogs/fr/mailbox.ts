@@ -29,7 +29,7 @@ export const messages: Catalog = {
   'mobile.mailbox.status.deleted': 'Supprimé',
   'mobile.mailbox.delete': 'Supprimer',
   'mobile.mailbox.deleteTitle': 'Supprimer cet e-mail ?',
-  'mobile.mailbox.deleteBody': 'Vous ne pourrez pas le récupérer.',
+  'mobile.mailbox.deleteBody': 'Cette action est irréversible.',
   'mobile.mailbox.senders': 'Expéditeurs',
   'mobile.mailbox.openSenders':
     'Les personnes qui peuvent écrire à vos agents. Si vous retirez un expéditeur, son prochain e-mail attendra de nouveau votre accord.',

@@ -175,5 +175,5 @@ export const messages: Catalog = {
   'mobile.link.template.install.pending': 'Ajout de l’agent…',
   'mobile.link.template.install.failed': 'Impossible d’ajouter l’agent. Réessayez.',
   'mobile.link.template.install.changed':
-    'Cet agent a changé depuis que vous avez ouvert le lien. Parcourez-le, puis ajoutez-le.',
+    'Cet agent a changé depuis que vous avez ouvert le lien. Vérifiez-le, puis ajoutez-le.',
 };

@@ -22,7 +22,7 @@ export const messages: Catalog = {
   'mobile.server.acpRegistry.update': 'Mettre à jour',
   'mobile.server.acpRegistry.installTitle': 'Installer {name} ?',
   'mobile.server.acpRegistry.installBody':
-    'Le serveur télécharge cet agent et l’exécute sous l’ID « {id} ». N’installez que des agents de confiance.',
+    'Le serveur téléchargera cet agent et l’exécutera sous l’ID « {id} ». N’installez que des agents de confiance.',
   'mobile.server.acpRegistry.installFailed': 'Impossible d’installer l’agent. Réessayez.',
   'mobile.server.acpRegistry.updateFailed': 'Impossible de mettre à jour l’agent. Réessayez.',
   'mobile.server.acpRegistry.cancelTitle': 'Arrêter d’installer {name} ?',
@@ -55,7 +55,7 @@ export const messages: Catalog = {
   'mobile.server.customAgents.idPattern':
     'Utilisez des lettres minuscules, des chiffres, « - » et « _ ». Commencez par une lettre ou un chiffre.',
   'mobile.server.customAgents.idBuiltIn':
-    '« {id} » appartient à un agent fourni avec Dovik. Choisissez un autre ID.',
+    '« {id} » appartient à un agent intégré à Dovik. Choisissez un autre ID.',
   'mobile.server.customAgents.idTaken': '« {id} » est déjà utilisé. Choisissez un autre ID.',
   'mobile.server.customAgents.command': 'Commande',
   'mobile.server.customAgents.commandHint': 'Saisissez le programme que le serveur démarre.',
@@ -127,7 +127,7 @@ export const messages: Catalog = {
   'mobile.server.customProviders.idPattern':
     'Utilisez des lettres minuscules, des chiffres, « - » et « _ ». Commencez par une lettre ou un chiffre.',
   'mobile.server.customProviders.idBuiltIn':
-    '« {id} » appartient à un fournisseur fourni avec Dovik. Choisissez un autre ID.',
+    '« {id} » appartient à un fournisseur intégré à Dovik. Choisissez un autre ID.',
   'mobile.server.customProviders.idTaken': '« {id} » est déjà utilisé. Choisissez un autre ID.',
   'mobile.server.customProviders.baseUrl': 'URL de base',
   'mobile.server.customProviders.baseUrlHint': 'Saisissez l’adresse telle que le serveur y accède.',
@@ -377,5 +377,5 @@ export const messages: Catalog = {
   'mobile.server.providers.removeAccount': 'Retirer le compte',
   'mobile.server.providers.removeAccountTitle': 'Retirer {name} ?',
   'mobile.server.providers.removeAccountBody':
-    'Le serveur se déconnecte de ce compte. Les agents qui l’utilisent auront besoin d’un autre compte.',
+    'Le serveur se déconnectera de ce compte. Les agents qui l’utilisent auront besoin d’un autre compte.',
 };

@@ -38,7 +38,7 @@ export const messages: Catalog = {
     'Cela supprime le profil avec ses connexions, cookies et onglets.',
   'mobile.server.browserProfiles.deleteAgents': 'Utilisé par : {agents}.',
   'mobile.server.browserProfiles.limit':
-    'Un serveur peut avoir {limit} profils de navigateur. Supprimez-en un pour en ajouter un autre.',
+    'Un serveur peut avoir jusqu’à {limit} profils de navigateur. Supprimez-en un pour en ajouter un autre.',
   'mobile.server.browserProfiles.gone': 'Ce profil de navigateur n’existe plus.',
   'mobile.server.browserProfiles.loading': 'Chargement des profils de navigateur…',
   'mobile.server.browserProfiles.loadFailed': 'Impossible de charger les profils de navigateur',
@@ -98,7 +98,7 @@ export const messages: Catalog = {
     other: 'Jusqu’à {count} sites hébergés',
   },
   'mobile.server.hosted.speedBase': 'Vitesse de base',
-  'mobile.server.hosted.speedFaster': '{factor}× plus rapide',
+  'mobile.server.hosted.speedFaster': '{factor} fois plus rapide',
   'mobile.server.hosted.monthly': 'Mensuel',
   'mobile.server.hosted.yearly': 'Annuel',
   'mobile.server.hosted.serverPlan': '{plan} · {interval}',
@@ -120,11 +120,11 @@ export const messages: Catalog = {
   'mobile.server.hosted.state.failed': 'Démarrage impossible',
   'mobile.server.hosted.paymentTitle': 'En attente du paiement',
   'mobile.server.hosted.paymentDescription':
-    'Terminez le paiement sur votre ordinateur. L’installation commence dès qu’il est confirmé.',
+    'Terminez le paiement sur votre ordinateur. L’installation commencera dès qu’il sera confirmé.',
   'mobile.server.hosted.progressTitle': 'Installation : {name}',
   'mobile.server.hosted.progressDescription': 'Dovik prépare un serveur rien que pour vous.',
   'mobile.server.hosted.closeHint':
-    'Vous pouvez fermer cet écran. L’installation continue, et le serveur apparaît dans votre liste dès qu’il est prêt.',
+    'Vous pouvez fermer cet écran. L’installation continue, et le serveur apparaîtra dans votre liste dès qu’il sera prêt.',
   'mobile.server.hosted.step.payment': 'Confirmation du paiement',
   'mobile.server.hosted.step.create': 'Création du serveur',
   'mobile.server.hosted.step.start': 'Démarrage de Dovik',
@@ -287,7 +287,7 @@ export const messages: Catalog = {
   'mobile.server.members.invalidEmail': 'Saisissez une adresse e-mail valide.',
   'mobile.server.members.permanentLink': 'Lien permanent',
   'mobile.server.members.permanentHint':
-    'Partagez un lien qui fonctionne plusieurs fois et n’expire pas. Un serveur peut en avoir {limit}.',
+    'Partagez un lien qui fonctionne plusieurs fois et n’expire pas. Un serveur peut en avoir jusqu’à {limit}.',
   'mobile.server.members.permanentLimit':
     'Révoquez un lien d’invitation permanent avant d’en créer un autre.',
   'mobile.server.members.send': 'Envoyer',
@@ -346,7 +346,7 @@ export const messages: Catalog = {
   'mobile.server.roles.noAgents': 'Ce serveur n’a encore aucun agent.',
   'mobile.server.roles.saveFailed': 'Impossible d’enregistrer la modification. Réessayez.',
   'mobile.server.roles.changed':
-    'Quelqu’un vient de modifier les rôles. Regardez-les, puis réessayez.',
+    'Quelqu’un vient de modifier les rôles. Vérifiez-les, puis réessayez.',
   'mobile.server.roles.delete': 'Supprimer le rôle',
   'mobile.server.roles.deleteTitle': 'Supprimer {name} ?',
   'mobile.server.roles.deleteBody':
@@ -448,7 +448,7 @@ export const messages: Catalog = {
   'mobile.server.settings.restarting': 'Redémarrage…',
   'mobile.server.settings.restartTitle': 'Redémarrer {name} ?',
   'mobile.server.settings.restartBody':
-    'Cela prend environ une minute. Les agents arrêtent ce qu’ils font, et les membres perdent la connexion jusqu’au retour du serveur. Les fichiers et les discussions sont conservés.',
+    'Cela prend environ une minute. Les agents arrêteront ce qu’ils font, et les membres perdront la connexion jusqu’au retour du serveur. Les fichiers et les discussions seront conservés.',
   'mobile.server.settings.restartConfirm': 'Redémarrer',
   'mobile.server.settings.restarted': '{name} redémarre.',
   'mobile.server.settings.leave': 'Quitter le serveur',
@@ -457,7 +457,7 @@ export const messages: Catalog = {
   'mobile.server.settings.remove': 'Retirer le serveur',
   'mobile.server.settings.removeTitle': 'Retirer {name} ?',
   'mobile.server.settings.removeBody':
-    'Le serveur sera retiré du service de comptes pour tous les membres. Les fichiers et les discussions de son ordinateur restent. Pour l’utiliser à nouveau, enregistrez-le sur cet ordinateur.',
+    'Le serveur sera retiré du service de comptes pour tous les membres. Les fichiers et les discussions resteront sur son ordinateur. Pour l’utiliser à nouveau, enregistrez-le sur cet ordinateur.',
   'mobile.server.settings.name': 'Nom du serveur',
   'mobile.server.settings.nameLength': 'Utilisez de {min} à {max} caractères.',
   'mobile.server.settings.logo': 'Logo du serveur',
@@ -557,15 +557,15 @@ export const messages: Catalog = {
   'mobile.server.storage.loadFailed': 'Impossible de mesurer le stockage',
   'mobile.server.storage.cleanUp': 'Libérer de l’espace',
   'mobile.server.storage.canBeCleared':
-    '{size} peuvent être libérés. Les discussions et les espaces de travail restent.',
+    '{size} peuvent être libérés. Les discussions et les espaces de travail sont conservés.',
   'mobile.server.storage.clear': 'Effacer',
   'mobile.server.storage.clearCategory': 'Effacer : {category}',
   'mobile.server.storage.clearTitle.caches': 'Effacer les fichiers du serveur en cache ?',
   'mobile.server.storage.clearBody.caches':
-    'Ce sont des copies de fichiers du serveur. Dovik les télécharge à nouveau quand vous les ouvrez.',
+    'Ce sont des copies de fichiers du serveur. Dovik les téléchargera à nouveau quand vous les ouvrirez.',
   'mobile.server.storage.clearTitle.logs': 'Effacer les journaux ?',
   'mobile.server.storage.clearBody.logs':
-    'Ce sont des journaux de diagnostic. De nouveaux journaux commencent aussitôt.',
+    'Ce sont des journaux de diagnostic. De nouveaux journaux seront aussitôt créés.',
   'mobile.server.storage.clearFailed': 'Impossible d’effacer les données',
   'mobile.server.storage.clearFailedBody':
     'Dovik n’a pas pu effacer ces données sur le serveur. Réessayez.',
@@ -729,7 +729,7 @@ export const messages: Catalog = {
   'mobile.server.update.releaseUnavailable': 'Ce serveur ne peut pas rechercher de mises à jour.',
   'mobile.server.update.dialog.offerTitle': 'Mettre à jour {name} vers la version {version} ?',
   'mobile.server.update.dialog.offerDescription':
-    '{name} utilise actuellement la version {current}. Il télécharge la mise à jour, puis redémarre.',
+    '{name} utilise actuellement la version {current}. Il téléchargera la mise à jour, puis redémarrera.',
   'mobile.server.update.dialog.offerReadyDescription':
     '{name} utilise actuellement la version {current}. La mise à jour est téléchargée et demande un redémarrage.',
   'mobile.server.update.dialog.waitIdleDescription':

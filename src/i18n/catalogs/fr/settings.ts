@@ -36,7 +36,7 @@ export const messages: Catalog = {
   'mobile.settings.appearance.footer': 'Clair, sombre ou comme le téléphone.',
   'mobile.settings.appearance.agentColorMessages': 'Messages aux couleurs des agents',
   'mobile.settings.appearance.agentColorMessagesFooter':
-    'Ce que vous écrivez à un agent prend la couleur de son image.',
+    'Vos messages à un agent prennent la couleur de cet agent.',
   'mobile.settings.animations.all': 'Toutes les animations',
   'mobile.settings.animations.footer':
     'Sans elles, les écrans se fondent au lieu de glisser, et Dovik bouge le moins possible.',

@@ -29,7 +29,7 @@ export const messages: Catalog = {
   'mobile.settings.voice.elevenLabs.permissionTranscription': 'Speech to Text',
   'mobile.settings.voice.elevenLabs.permissionTranscriptionHint': 'Pour dicter',
   'mobile.settings.voice.elevenLabs.permissionsFooter':
-    'Vous le choisissez chez ElevenLabs en créant la clé.',
+    'Vous choisissez ces autorisations sur le site d’ElevenLabs, en créant la clé.',
   'mobile.settings.voice.elevenLabs.missingVoicesPermission':
     'Votre clé ne permet pas d’afficher vos voix. Autorisez « Voices » sur le site d’ElevenLabs.',
   'mobile.settings.voice.elevenLabs.missingSpeechPermission':

@@ -13,19 +13,19 @@ export const messages: Catalog = {
   'mobile.workflow.add.prompt': 'Donne une consigne à l’étape suivante',
   'mobile.workflow.add.output': 'Vous communique le résultat',
   'mobile.workflow.add.oneCondition':
-    'Un workflow ne peut avoir qu’une condition, et aucune dans ses chemins.',
+    'Un workflow ne peut avoir qu’une condition, et jamais dans « Si oui » ou « Si non ».',
   'mobile.workflow.alert.runFailedTitle': 'Impossible de lancer le workflow',
   'mobile.workflow.alert.runFailedBody': 'Réessayez.',
   'mobile.workflow.alert.tryAgain': 'Réessayez.',
   'mobile.workflow.conflict.title': 'Ce workflow a été modifié ailleurs',
   'mobile.workflow.conflict.body':
-    'Gardez votre version pour remplacer l’autre, ou chargez l’autre et perdez vos modifications.',
+    'Gardez votre version, qui remplacera l’autre, ou chargez l’autre et perdez vos modifications.',
   'mobile.workflow.conflict.keepMine': 'Garder la mienne',
   'mobile.workflow.conflict.loadSaved': 'Charger l’autre',
   'mobile.workflow.delete.confirm': 'Supprimer le workflow',
   'mobile.workflow.delete.title': 'Supprimer « {name} » ?',
   'mobile.workflow.delete.body':
-    'Il ne s’exécutera plus pour personne sur ce serveur, et ses exécutions passées seront supprimées aussi.',
+    'Il ne s’exécutera plus pour personne sur ce serveur, et ses exécutions passées seront aussi supprimées.',
   'mobile.workflow.delete.failed': 'Impossible de supprimer le workflow',
   'mobile.workflow.detail.steps': { one: '{count} étape', other: '{count} étapes' },
   'mobile.workflow.detail.loadFailed': 'Impossible de charger le workflow. Réessayez.',
@@ -70,7 +70,7 @@ export const messages: Catalog = {
   'mobile.workflow.editor.connect': 'Ajouter à la fin',
   'mobile.workflow.editor.delete': 'Supprimer',
   'mobile.workflow.editor.deleteConditionTitle': 'Supprimer la condition ?',
-  'mobile.workflow.editor.deleteConditionBody': 'Les étapes avant et après restent.',
+  'mobile.workflow.editor.deleteConditionBody': 'Les étapes avant et après seront conservées.',
   'mobile.workflow.editor.deleteConditionPaths': {
     one: 'Cela supprime aussi l’étape qui en dépend ({count}).',
     other: 'Cela supprime aussi les {count} étapes qui en dépendent.',
@@ -80,7 +80,7 @@ export const messages: Catalog = {
   'mobile.workflow.editor.looseHint':
     'Ces étapes ne s’exécutent jamais. Ajoutez-les à la fin, ou supprimez-les.',
   'mobile.workflow.editor.fieldsOnly':
-    'Ici, vous pouvez modifier ce que fait chaque étape. Ajoutez et déplacez des étapes sur un ordinateur.',
+    'Ici, vous pouvez modifier ce que fait chaque étape. Pour ajouter ou déplacer des étapes, utilisez un ordinateur.',
   'mobile.workflow.editor.annotationsKept':
     'Ce workflow contient aussi des notes ou des dessins. Ils restent tels quels.',
   'mobile.workflow.kind.trigger': 'Déclencheur',
@@ -124,7 +124,7 @@ export const messages: Catalog = {
   'mobile.workflow.problem.annotation':
     'Une ligne relie cette étape à une note. Retirez-la sur un ordinateur.',
   'mobile.workflow.problem.port':
-    'Cette étape ne peut pas utiliser ce qui y mène. Modifiez-la sur un ordinateur.',
+    'Cette étape ne peut pas utiliser les données qu’elle reçoit. Modifiez-la sur un ordinateur.',
   'mobile.workflow.problem.branch':
     'La ligne vers cette étape a besoin d’une réponse, oui ou non. Modifiez-la sur un ordinateur.',
   'mobile.workflow.problem.duplicate':
