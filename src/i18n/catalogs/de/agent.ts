@@ -112,7 +112,7 @@ export const messages: Catalog = {
   'mobile.agent.edit.failed': 'Der Agent konnte nicht gespeichert werden. Versuche es erneut.',
   'mobile.agent.edit.gone': 'Diesen Agenten gibt es auf dem Server nicht mehr.',
   'mobile.agent.edit.viewOnly':
-    'Du kannst diesen Agenten sehen, aber nicht ändern. Bitte einen Inhaber des Servers um die Berechtigung.',
+    'Du kannst diesen Agenten sehen, aber nicht ändern. Bitte den Inhaber des Servers um die Berechtigung.',
   'mobile.agent.edit.unavailable':
     'Der Server ist nicht verbunden. Verbinde dich mit ihm, um diesen Agenten zu ändern.',
   'mobile.agent.files.category.workspaces': 'Arbeitsordner',
@@ -191,7 +191,7 @@ export const messages: Catalog = {
   'mobile.agent.folders.inFolder':
     '{folder} liegt in {parent}. {agent} kann den Ordner also schon nutzen.',
   'mobile.agent.folders.limit':
-    'Ein Agent kann {count} weitere Ordner haben. Entferne einen und versuche es erneut.',
+    'Ein Agent kann bis zu {count} weitere Ordner haben. Entferne einen und versuche es erneut.',
   'mobile.agent.folders.protected':
     'Der Server hält Agenten von {folder} fern. Wähle einen anderen Ordner.',
   'mobile.agent.folders.missing': '{folder} gibt es nicht mehr. Wähle einen anderen Ordner.',
@@ -199,7 +199,7 @@ export const messages: Catalog = {
   'mobile.agent.folders.alreadyExcluded': '{folder} ist schon gesperrt.',
   'mobile.agent.folders.inExcluded': '{folder} liegt in {parent} und ist damit schon gesperrt.',
   'mobile.agent.folders.excludeLimit':
-    'Du kannst {count} Ordner sperren. Erlaube einen davon wieder und versuche es erneut.',
+    'Du kannst bis zu {count} Ordner sperren. Erlaube einen davon wieder und versuche es erneut.',
   'mobile.agent.folders.excludeOutside':
     '{agent} kann {folder} ohnehin nicht nutzen. Du musst den Ordner nicht sperren.',
   'mobile.agent.folders.excludeRoot':
@@ -238,10 +238,10 @@ export const messages: Catalog = {
   'mobile.agent.home.retrySections': 'Bereiche neu laden',
   'mobile.agent.host.computerUse': 'Computersteuerung',
   'mobile.agent.host.computerUseFooter':
-    'Dieser Agent darf Apps auf dem Computer des Servers steuern.',
+    'Erlaube diesem Agenten, Apps auf dem Computer des Servers zu steuern.',
   'mobile.agent.host.automation': 'Lokale Skripte',
   'mobile.agent.host.automationFooter':
-    'Skripte auf dem Computer des Servers dürfen Nachrichten senden, Routinen ausführen, Fragen beantworten und Freigaben erteilen oder ablehnen.',
+    'Erlaube Skripten auf dem Computer des Servers, Nachrichten zu senden, Routinen auszuführen, Fragen zu beantworten und Freigaben zu erteilen oder abzulehnen.',
   'mobile.agent.host.failed':
     'Diese Einstellung konnte nicht gespeichert werden. Versuche es erneut.',
   'mobile.agent.host.unsupported':
@@ -326,7 +326,7 @@ export const messages: Catalog = {
   'mobile.agent.newChat.title': 'Neuen Chat starten',
   'mobile.agent.newChat.starting': 'Wird gestartet…',
   'mobile.agent.newChat.footer':
-    'In einem neuen Chat fängt der Agent neu an, ohne das bisher Gesagte. Deine Nachrichten und seine Erinnerungen bleiben.',
+    'In einem neuen Chat fängt der Agent von vorn an und weiß nicht mehr, was vorher gesagt wurde. Deine Nachrichten und seine Erinnerungen bleiben.',
   'mobile.agent.newChat.confirmTitle': 'Neuen Chat mit {name} starten?',
   'mobile.agent.newChat.confirmBody':
     'Der Agent weiß dann nicht mehr, was in diesem Chat gesagt wurde. Deine Nachrichten und seine Erinnerungen bleiben.',
@@ -374,7 +374,7 @@ export const messages: Catalog = {
   'mobile.agent.pin.unpin': 'Lösen',
   'mobile.agent.planCard.label': 'Plan vorab',
   'mobile.agent.planCard.footer':
-    'Vor einer längeren Aufgabe antwortet der Agent sofort mit einem kurzen Plan.',
+    'Vor einer längeren Aufgabe antwortet der Agent zuerst mit einem kurzen Plan.',
   'mobile.agent.publish.title': 'Als Vorlage teilen',
   'mobile.agent.publish.reconnect': 'Verbinde dich mit dem Server, um die Vorlage zu sehen.',
   'mobile.agent.publish.failed': 'Vorlage konnte nicht geladen werden',

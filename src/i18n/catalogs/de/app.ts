@@ -92,7 +92,7 @@ export const messages: Catalog = {
     'Die Ruhezeiten konnten nicht gespeichert werden. Versuche es erneut.',
   'mobile.appPage.spendCap.title': 'Kostenlimit',
   'mobile.appPage.spendCap.invalid':
-    'Gib ein Kostenlimit von höchstens 1.000.000 $ und eine Warnschwelle von 1 % bis 100 % ein.',
+    'Gib ein Kostenlimit von höchstens 1.000.000 $ und eine Warnschwelle von 1 % bis 100 % ein.',
   'mobile.appPage.spendCap.loadFailed':
     'Die Ausgaben konnten nicht geladen werden. Versuche es erneut.',
   'mobile.appPage.spendCap.thisMonth': 'Ausgaben in diesem Monat',
@@ -162,7 +162,8 @@ export const messages: Catalog = {
   'mobile.app.route.workflowRun': 'Ausführung',
   'mobile.app.route.workflows': 'Workflows',
   'mobile.app.update.readyTitle': 'Ein Update ist bereit',
-  'mobile.app.update.readyBody': 'Starte Dovik neu, um es zu nutzen. Das dauert ein paar Sekunden.',
+  'mobile.app.update.readyBody':
+    'Starte Dovik neu, um das Update zu nutzen. Das dauert ein paar Sekunden.',
   'mobile.app.update.unsentTitle': 'Jetzt aktualisieren?',
   'mobile.app.update.unsentBody':
     'Du hast einer Nachricht Dateien hinzugefügt. Der Neustart entfernt sie.',
@@ -180,7 +181,7 @@ export const messages: Catalog = {
     'Öffne den Store auf deinem Smartphone und suche dort nach Dovik.',
   'mobile.app.update.notesFailed':
     'Die Neuigkeiten konnten nicht geladen werden. Versuche es gleich noch einmal.',
-  'mobile.app.update.notesEmpty': 'Zu dieser Version gibt es noch keinen Text.',
+  'mobile.app.update.notesEmpty': 'Für diese Version gibt es noch keine Hinweise.',
   'mobile.app.update.releaseTitle': 'Version {version}',
   'mobile.app.update.group.notice': 'Gut zu wissen',
   'mobile.app.update.group.added': 'Neu',

@@ -33,7 +33,7 @@ export const messages: Catalog = {
   'mobile.browser.help.handingBack': 'Zurückgeben',
   'mobile.browser.help.handBack.title': 'Wenn du fertig bist',
   'mobile.browser.help.handBack.body':
-    'Tippe auf „Fertig“, wenn der Agent dich gerufen hatte: Dann macht er weiter. Tippe sonst auf „Zurückgeben“.',
+    'Wenn der Agent dich um Hilfe gebeten hat, tippe auf „Fertig“, und er macht weiter. Tippe sonst auf „Zurückgeben“.',
   'mobile.more.browser.title': 'Browser von {name}',
   'mobile.more.browser.live': 'Live',
   'mobile.more.browser.paused': 'Pausiert',

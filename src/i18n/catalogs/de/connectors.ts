@@ -43,7 +43,7 @@ export const messages: Catalog = {
     'Discord öffnet sich in deinem Browser. Wähle dort einen Discord-Server, danach landest du wieder in Dovik.',
   'mobile.server.connectors.discord.add': 'Weiteren Discord-Server verbinden',
   'mobile.server.connectors.discord.limit':
-    'Du kannst {count} Discord-Server verbinden. Trenne einen, um einen neuen hinzuzufügen.',
+    'Du kannst bis zu {count} Discord-Server verbinden. Trenne einen, um einen neuen hinzuzufügen.',
   'mobile.server.connectors.discord.note': 'Auf jedem Discord-Server antwortet ein eigener Agent.',
   'mobile.server.connectors.discord.workspaceTitle': 'Discord-Server',
   'mobile.server.connectors.discord.workspaceDescription':
@@ -53,11 +53,11 @@ export const messages: Catalog = {
   'mobile.server.connectors.discord.retryAt':
     'Discord hat Dovik gebeten zu warten. Um {time} geht es weiter.',
   'mobile.server.connectors.discord.helpInvalidToken':
-    'Discord nimmt diese Verbindung nicht mehr an. Verbinde sie neu.',
+    'Discord nimmt diese Verbindung nicht mehr an. Stelle sie neu her.',
   'mobile.server.connectors.discord.helpSecretStorage':
-    '{host} kann seinen Passwortspeicher nicht öffnen. Starte Dovik dort neu und verbinde dann erneut.',
+    '{host} kann seinen Passwortspeicher nicht öffnen. Starte Dovik dort neu und stelle die Verbindung dann neu her.',
   'mobile.server.connectors.discord.helpRelay':
-    '{host} bekommt gerade keine Nachrichten von Discord. Verbinde neu oder versuche es später erneut.',
+    '{host} bekommt gerade keine Nachrichten von Discord. Stelle die Verbindung neu her oder versuche es später erneut.',
   'mobile.server.connectors.discord.orchestratorTitle': 'Wer antwortet',
   'mobile.server.connectors.discord.orchestratorDescription':
     'Diese Agenten lesen die Nachrichten aus Discord und beantworten sie.',
@@ -104,7 +104,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.github.private': 'Privat',
   'mobile.server.connectors.github.expired': 'Anmeldung abgelaufen',
   'mobile.server.connectors.github.expiredBody':
-    'GitHub nimmt die Anmeldung von {login} nicht mehr an. Verbinde neu, um weiterzumachen.',
+    'GitHub nimmt die Anmeldung von {login} nicht mehr an. Verbinde GitHub neu, um weiterzumachen.',
   'mobile.server.connectors.github.disconnect': 'GitHub trennen',
   'mobile.server.connectors.github.disconnectTitle': 'GitHub trennen?',
   'mobile.server.connectors.github.disconnectBody':
@@ -146,7 +146,7 @@ export const messages: Catalog = {
     'Slack öffnet sich in deinem Browser. Wähle dort einen Workspace, danach landest du wieder in Dovik.',
   'mobile.server.connectors.slack.add': 'Weiteren Workspace verbinden',
   'mobile.server.connectors.slack.limit':
-    'Ein Server kann {count} Workspaces haben. Trenne einen, um einen neuen hinzuzufügen.',
+    'Ein Server kann bis zu {count} Workspaces haben. Trenne einen, um einen neuen hinzuzufügen.',
   'mobile.server.connectors.slack.note': 'In jedem Workspace antwortet ein eigener Agent.',
   'mobile.server.connectors.slack.workspaceTitle': 'Slack-Workspace',
   'mobile.server.connectors.slack.workspaceDescription':
@@ -156,11 +156,11 @@ export const messages: Catalog = {
   'mobile.server.connectors.slack.retryAt':
     'Slack hat Dovik gebeten zu warten. Um {time} geht es weiter.',
   'mobile.server.connectors.slack.helpInvalidToken':
-    'Slack nimmt diese Verbindung nicht mehr an. Verbinde sie neu.',
+    'Slack nimmt diese Verbindung nicht mehr an. Stelle sie neu her.',
   'mobile.server.connectors.slack.helpSecretStorage':
-    '{host} kann seinen Passwortspeicher nicht öffnen. Starte Dovik dort neu und verbinde dann erneut.',
+    '{host} kann seinen Passwortspeicher nicht öffnen. Starte Dovik dort neu und stelle die Verbindung dann neu her.',
   'mobile.server.connectors.slack.helpRelay':
-    '{host} bekommt gerade keine Nachrichten von Slack. Verbinde neu oder versuche es später erneut.',
+    '{host} bekommt gerade keine Nachrichten von Slack. Stelle die Verbindung neu her oder versuche es später erneut.',
   'mobile.server.connectors.slack.orchestratorTitle': 'Wer antwortet',
   'mobile.server.connectors.slack.orchestratorDescription':
     'Diese Agenten lesen die Nachrichten aus Slack und beantworten sie.',
@@ -192,7 +192,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.telegram.linkFooter':
     'Telegram öffnet sich. Schließe es dort ab, dann erscheint der Chat hier.',
   'mobile.server.connectors.telegram.limit':
-    'Du kannst {count} Chats verknüpfen. Trenne einen, um einen neuen hinzuzufügen.',
+    'Du kannst bis zu {count} Chats verknüpfen. Trenne einen, um einen neuen hinzuzufügen.',
   'mobile.server.connectors.telegram.addToGroup': 'Zu einer Gruppe hinzufügen',
   'mobile.server.connectors.telegram.openDirectChat': 'Direktchat öffnen',
   'mobile.server.connectors.telegram.groupTitle': 'Telegram-Gruppe',
@@ -204,7 +204,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.telegram.retryAt':
     'Telegram hat Dovik gebeten zu warten. Um {time} geht es weiter.',
   'mobile.server.connectors.telegram.helpRelay':
-    '{host} bekommt gerade keine Nachrichten von Telegram. Verbinde neu oder versuche es später erneut.',
+    '{host} bekommt gerade keine Nachrichten von Telegram. Stelle die Verbindung neu her oder versuche es später erneut.',
   'mobile.server.connectors.telegram.helpRemoved':
     'Dovik wurde aus diesem Chat entfernt. Trenne den Chat hier oder verknüpfe ihn erneut.',
   'mobile.server.connectors.telegram.helpError':

@@ -29,7 +29,7 @@ export const messages: Catalog = {
   'mobile.mailbox.status.deleted': 'Gelöscht',
   'mobile.mailbox.delete': 'Löschen',
   'mobile.mailbox.deleteTitle': 'Diese E-Mail löschen?',
-  'mobile.mailbox.deleteBody': 'Du kannst sie nicht zurückholen.',
+  'mobile.mailbox.deleteBody': 'Das lässt sich nicht rückgängig machen.',
   'mobile.mailbox.senders': 'Absender',
   'mobile.mailbox.openSenders':
     'Hier siehst du, wer deinen Agenten schreiben darf. Wenn du einen Absender entfernst, wartet seine nächste E-Mail wieder auf dich.',

@@ -1,7 +1,7 @@
 import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
-  'mobile.more.market.ableTo': 'Möglichkeiten',
+  'mobile.more.market.ableTo': 'Funktionen',
   'mobile.more.market.can.chat.title': 'Chattet mit dir',
   'mobile.more.market.can.chat.body': 'Du erfährst, wenn etwas fertig ist oder auf dich wartet.',
   'mobile.more.market.can.skills.title': 'Bringt Skills mit',
@@ -67,7 +67,7 @@ export const messages: Catalog = {
     'Die App konnte nicht verbunden werden. Versuche es erneut.',
   'mobile.marketplace.app.keyIntro': 'Gib deine Zugangsdaten für diese App ein.',
   'mobile.marketplace.app.keySecure':
-    'Dein Schlüssel geht nur an diesen Server. Dieses Smartphone behält ihn nicht.',
+    'Dein Schlüssel geht nur an diesen Server. Auf diesem Smartphone wird er nicht gespeichert.',
   'mobile.marketplace.app.linkInvalid': 'Gib eine https-Adresse bei {hostname} ein.',
   'mobile.marketplace.app.docs': 'So bekommst du einen Schlüssel',
   'mobile.marketplace.app.signInIntro':
@@ -84,7 +84,7 @@ export const messages: Catalog = {
     'Vielleicht endet der Browser auf einer Seite, die nicht lädt. Kopiere ihre Adresse und füge sie hier ein.',
   'mobile.marketplace.app.pasteLabel': 'Adresse',
   'mobile.marketplace.app.pasteInvalid':
-    'Das ist nicht die Adresse, auf der die Anmeldung geendet hat. Kopiere sie noch einmal.',
+    'Das ist nicht die Adresse der Seite, auf der die Anmeldung geendet hat. Kopiere sie noch einmal.',
   'mobile.marketplace.app.finishSignIn': 'Anmeldung abschließen',
   'mobile.marketplace.installed': 'Installiert',
   'mobile.marketplace.row.installed': '{name}, installiert',

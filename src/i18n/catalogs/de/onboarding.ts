@@ -46,7 +46,7 @@ export const messages: Catalog = {
   'mobile.onboarding.hello.start': 'Los geht’s',
   'mobile.onboarding.server.title': 'Wo soll dein Agent arbeiten?',
   'mobile.onboarding.server.body':
-    'Er braucht einen Computer, den er nutzen kann: einen Server. Du verbindest ihn nur einmal.',
+    'Agenten arbeiten auf einem Computer, den wir Server nennen. Du verbindest ihn nur einmal.',
   'mobile.onboarding.server.connecting': 'Verbindung zu {name} wird hergestellt…',
   'mobile.onboarding.server.invitation': 'Ich habe eine Einladung',
   'mobile.onboarding.server.invitationBody':

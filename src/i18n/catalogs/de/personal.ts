@@ -47,9 +47,9 @@ export const messages: Catalog = {
   'mobile.personal.routines.existing': 'Der Agent hat diese Routine schon.',
   'mobile.personal.routines.failed':
     'Die Routine konnte nicht hinzugefügt werden. Versuche es erneut.',
-  'mobile.personal.routines.morning-plan': 'Plan für den Morgen',
-  'mobile.personal.routines.evening-review': 'Rückblick am Abend',
-  'mobile.personal.routines.weekly-review': 'Rückblick auf die Woche',
+  'mobile.personal.routines.morning-plan': 'Tagesplan',
+  'mobile.personal.routines.evening-review': 'Tagesrückblick',
+  'mobile.personal.routines.weekly-review': 'Wochenrückblick',
   'mobile.personal.routines.research': 'Recherche',
   'mobile.personal.routines.follow-up': 'Nachfassen',
   'mobile.personal.routineInstructions.morning-plan':

@@ -56,9 +56,9 @@ export const messages: Catalog = {
   'mobile.plugin.firecrawl.docs': 'So findest du deine Adresse',
   'mobile.plugin.firecrawl.prices':
     'Vergleiche die Preise auf diesen drei Websites in einer Tabelle.',
-  'mobile.plugin.apify.tagline': 'Fertige Werkzeuge, die Daten aus dem Web sammeln',
+  'mobile.plugin.apify.tagline': 'Fertige Tools, die Daten aus dem Web sammeln',
   'mobile.plugin.apify.description':
-    'Agenten wählen aus Tausenden Werkzeugen, die soziale Medien, Karten, Shops und andere Websites auslesen. Du brauchst ein API-Token von Apify.',
+    'Agenten wählen aus Tausenden Tools, die soziale Medien, Karten, Shops und andere Websites auslesen. Du brauchst ein API-Token von Apify.',
   'mobile.plugin.apify.token': 'API-Token',
   'mobile.plugin.apify.reviews':
     'Sammle die neuesten Bewertungen unseres Cafés und fass sie zusammen.',

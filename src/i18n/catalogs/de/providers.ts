@@ -133,7 +133,7 @@ export const messages: Catalog = {
   'mobile.server.customProviders.idTaken': '„{id}“ wird schon verwendet. Wähle eine andere ID.',
   'mobile.server.customProviders.baseUrl': 'Basis-URL',
   'mobile.server.customProviders.baseUrlHint':
-    'Gib die Adresse so ein, wie der Server sie erreicht.',
+    'Gib die Adresse ein, unter der der Server den Dienst erreicht.',
   'mobile.server.customProviders.baseUrlInvalid':
     'Gib eine vollständige Adresse ein, zum Beispiel {example}.',
   'mobile.server.customProviders.baseUrlProtocol':
@@ -339,13 +339,13 @@ export const messages: Catalog = {
     'Melde dich auf der Seite an. Füge dann den Code ein, den sie dir zeigt.',
   'mobile.server.providers.linkHint': 'Schließe die Anmeldung auf der Seite ab.',
   'mobile.server.providers.relayPasteHint':
-    'Melde dich auf der Seite an. Kopiere dann die Adresse, auf der du landest, und füge sie hier ein.',
+    'Melde dich auf der Seite an. Kopiere dann die Adresse der Seite, auf der du landest, und füge sie hier ein.',
   'mobile.server.providers.code': 'Code',
   'mobile.server.providers.address': 'Adresse',
   'mobile.server.providers.finish': 'Anmeldung abschließen',
   'mobile.server.providers.finishing': 'Wird abgeschlossen…',
   'mobile.server.providers.relayAddressInvalid':
-    'Das ist nicht die Adresse, auf der die Anmeldung geendet hat. Kopiere sie noch einmal.',
+    'Das ist nicht die Adresse der Seite, auf der die Anmeldung geendet hat. Kopiere sie noch einmal.',
   'mobile.server.providers.relayNotWebPage':
     'Diese Anmeldeseite lässt sich auf deinem Smartphone nicht öffnen. Melde dich am Computer des Servers an.',
   'mobile.server.providers.relayNoState':

@@ -39,7 +39,7 @@ export const messages: Catalog = {
     'Das Profil wird mit seinen Anmeldungen, Cookies und Tabs gelöscht.',
   'mobile.server.browserProfiles.deleteAgents': 'Es wird von {agents} genutzt.',
   'mobile.server.browserProfiles.limit':
-    'Ein Server kann {limit} Browserprofile haben. Lösche eines, um ein neues hinzuzufügen.',
+    'Ein Server kann bis zu {limit} Browserprofile haben. Lösche eines, um ein neues hinzuzufügen.',
   'mobile.server.browserProfiles.gone': 'Dieses Browserprofil gibt es nicht mehr.',
   'mobile.server.browserProfiles.loading': 'Browserprofile werden geladen…',
   'mobile.server.browserProfiles.loadFailed': 'Browserprofile konnten nicht geladen werden',
@@ -181,7 +181,7 @@ export const messages: Catalog = {
     'Sende diese Nachricht an Grok Bot. Als Antwort kommt eine ZIP-Datei.',
   'mobile.server.import.step3': '3. Wähle die Datei aus',
   'mobile.server.import.chooseNote':
-    'Sichere die ZIP-Datei auf diesem Smartphone und wähle sie dann hier aus. Vor dem Import kannst du prüfen, was darin ist.',
+    'Speichere die ZIP-Datei auf diesem Smartphone und wähle sie dann hier aus. Vor dem Import kannst du prüfen, was darin ist.',
   'mobile.server.import.copy': 'Kopieren',
   'mobile.server.import.copied': 'Kopiert',
   'mobile.server.import.copyLabel': 'Kopieren: {text}',
@@ -288,7 +288,7 @@ export const messages: Catalog = {
   'mobile.server.members.invalidEmail': 'Gib eine gültige E-Mail-Adresse ein.',
   'mobile.server.members.permanentLink': 'Dauerhafter Link',
   'mobile.server.members.permanentHint':
-    'Teile einen Link, der mehrmals funktioniert und nicht abläuft. Ein Server kann {limit} davon haben.',
+    'Teile einen Link, der mehrmals funktioniert und nicht abläuft. Ein Server kann bis zu {limit} davon haben.',
   'mobile.server.members.permanentLimit':
     'Widerrufe einen dauerhaften Einladungslink, bevor du einen neuen erstellst.',
   'mobile.server.members.send': 'Einladung senden',
@@ -460,7 +460,7 @@ export const messages: Catalog = {
   'mobile.server.settings.remove': 'Server entfernen',
   'mobile.server.settings.removeTitle': '{name} entfernen?',
   'mobile.server.settings.removeBody':
-    'Der Server verschwindet für alle Mitglieder aus Dovik. Dateien und Chats auf seinem Computer bleiben. Um ihn wieder zu nutzen, registriere ihn dort neu.',
+    'Der Server verschwindet für alle Mitglieder aus Dovik. Dateien und Chats auf seinem Computer bleiben. Um den Server wieder zu nutzen, registriere ihn dort neu.',
   'mobile.server.settings.name': 'Name des Servers',
   'mobile.server.settings.nameLength': 'Gib {min} bis {max} Zeichen ein.',
   'mobile.server.settings.logo': 'Logo des Servers',
@@ -648,7 +648,7 @@ export const messages: Catalog = {
     'Anmeldungen ziehen nicht mit um. Melde dich auf dem anderen Server erneut bei deinen Anbietern an.',
   'mobile.server.transfer.export': 'Exportieren',
   'mobile.server.transfer.exportNote':
-    'Agenten und Einstellungen dieses Servers in eine Datei sichern',
+    'Agenten und Einstellungen dieses Servers in einer Datei speichern',
   'mobile.server.transfer.import': 'Importieren',
   'mobile.server.transfer.importNote':
     'Agenten und Einstellungen aus der Datei eines anderen Servers hinzufügen',
@@ -677,7 +677,7 @@ export const messages: Catalog = {
     'Dieser Export ist zu groß für dein Smartphone. Lass Dateien oder Agenten weg und versuche es erneut.',
   'mobile.server.transfer.sharingUnavailable': 'Dieses Smartphone kann die Datei nicht teilen.',
   'mobile.server.transfer.saved': 'Der Export ist fertig',
-  'mobile.server.transfer.savedStep1': 'Datei sichern',
+  'mobile.server.transfer.savedStep1': 'Datei speichern',
   'mobile.server.transfer.savedStep1Note':
     'Wähle einen Ort, an dem du sie wiederfindest. Wenn du das Menü zum Teilen geschlossen hast, teile die Datei noch einmal.',
   'mobile.server.transfer.savedStep2': 'Auf dem anderen Server importieren',

@@ -39,7 +39,7 @@ export const messages: Catalog = {
   'mobile.settings.appearance.footer': 'Hell, dunkel oder passend zum Smartphone.',
   'mobile.settings.appearance.agentColorMessages': 'Nachrichten in den Farben der Agenten',
   'mobile.settings.appearance.agentColorMessagesFooter':
-    'Was du einem Agenten schreibst, bekommt die Farbe seines Bildes.',
+    'Was du einem Agenten schreibst, bekommt seine Farbe.',
   'mobile.settings.animations.all': 'Alle Animationen',
   'mobile.settings.animations.footer':
     'Ist das aus, werden Seiten überblendet statt verschoben, und in Dovik bewegt sich so wenig wie möglich.',
@@ -51,7 +51,7 @@ export const messages: Catalog = {
   'mobile.settings.animations.composerResize': 'Wachsendes Nachrichtenfeld',
   'mobile.settings.animations.composerResizeFooter':
     'Das Feld, in das du schreibst, wächst fließend mit deinem Text.',
-  'mobile.settings.animations.textReveal': 'Antworten einblenden',
+  'mobile.settings.animations.textReveal': 'Antworten sanft einblenden',
   'mobile.settings.animations.textRevealFooter':
     'Die ersten Worte eines Agenten erscheinen nach und nach.',
   'mobile.settings.animations.searchTransitions': 'Übergänge bei der Suche',

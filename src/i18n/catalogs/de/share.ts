@@ -29,7 +29,7 @@ export const messages: Catalog = {
   'mobile.share.quietHours':
     '{server} hat Ruhezeit bis {end}. Die Agenten dort antworten vielleicht später.',
   'mobile.share.lastUsed': 'Zuletzt genutzt',
-  'mobile.share.recent': 'Neueste',
+  'mobile.share.recent': 'Kürzlich genutzt',
   'mobile.share.allAgents': 'Alle Agenten',
   'mobile.share.search': 'Agenten suchen',
   'mobile.share.noMatches': 'Kein Agent passt zu „{query}“',

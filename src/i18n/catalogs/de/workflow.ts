@@ -10,8 +10,8 @@ export const messages: Catalog = {
   'mobile.workflow.add.llm': 'Ein KI-Modell schreibt eine Antwort',
   'mobile.workflow.add.condition': 'Geht auf einem von zwei Wegen weiter',
   'mobile.workflow.add.approval': 'Wartet, bis jemand Ja sagt',
-  'mobile.workflow.add.prompt': 'Sagt dem nächsten Schritt etwas',
-  'mobile.workflow.add.output': 'Sagt dir, was herausgekommen ist',
+  'mobile.workflow.add.prompt': 'Gibt Text an den nächsten Schritt weiter',
+  'mobile.workflow.add.output': 'Liefert dir das Ergebnis',
   'mobile.workflow.add.oneCondition':
     'Ein Workflow hat höchstens eine Bedingung und keine innerhalb ihrer Wege.',
   'mobile.workflow.alert.runFailedTitle': 'Workflow konnte nicht gestartet werden',
