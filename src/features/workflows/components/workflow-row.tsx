@@ -5,7 +5,7 @@ import { Row } from '#/ui/blocks/list';
 import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { Icon } from '#/ui/primitives/icon';
-import { useLargeText } from '#/ui/primitives/large-text';
+import { useTightRows } from '#/ui/primitives/large-text';
 import { Text } from '#/ui/primitives/text';
 import { SIZES } from '#/ui/tokens';
 import { runStatusTone } from '../model/run-status-tone';
@@ -29,7 +29,7 @@ export const WorkflowRow = memo(function WorkflowRow({
   const text = useText();
   const { id, title, lastRun } = workflow;
   const lastRunLine = lastRunText(workflow, text);
-  const isLarge = useLargeText();
+  const isTight = useTightRows();
   return (
     <Row
       leading={<IconTile glyph={GLYPHS.hierarchy} />}
@@ -38,12 +38,12 @@ export const WorkflowRow = memo(function WorkflowRow({
         <Text
           variant="caption"
           tone={runStatusTone(lastRun?.status)}
-          numberOfLines={isLarge ? undefined : 1}
+          numberOfLines={isTight ? undefined : 1}
         >
           {lastRunLine}
         </Text>
       }
-      wrap={isLarge}
+      wrap={isTight}
       trailing={pinned && <Icon glyph={GLYPHS.bookmark} tone="text3" size={SIZES.iconSmall} />}
       chevron
       accessibilityLabel={`${title}, ${lastRunLine}`}

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import type { WorkflowRunDetail } from '#/contracts/automation/workflow-runs';
 import { useText } from '#/i18n/text-bundle';
 import { Row } from '#/ui/blocks/list';
-import { useLargeText } from '#/ui/primitives/large-text';
+import { useTightRows } from '#/ui/primitives/large-text';
 import { Text } from '#/ui/primitives/text';
 import { runStatusTone } from '../model/run-status-tone';
 import { runText } from '../model/run-texts';
@@ -22,7 +22,7 @@ export const WorkflowRunRow = memo(function WorkflowRunRow({ detail: { run }, on
           <Text
             variant="caption"
             tone={runStatusTone(run.status)}
-            numberOfLines={useLargeText() ? undefined : 1}
+            numberOfLines={useTightRows() ? undefined : 1}
           >
             {meta}
           </Text>
