@@ -25,7 +25,8 @@ test.each([
 });
 
 test('a saved filter comes back as it was', () => {
-  const values = [42, '42', 'true', true, null, '"quoted"', 'build ok', ' a ', '', '{"a":1}', 0.5];
+  const texts = ['42', '\u00a042', 'true', '"quoted"', 'build ok', ' a ', '', '{"a":1}'];
+  const values = [42, 0.5, true, null, ...texts];
   const filters = values.map((value) => ({ pointer: '/a', value }));
   expect(eventFiltersFromDrafts(filterDrafts(filters))).toEqual(filters);
 });

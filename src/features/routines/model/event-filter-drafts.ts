@@ -22,10 +22,10 @@ export function newEventFilterDraft(): EventFilterDraft {
   return { id: `new-${added}`, pointer: '', value: '' };
 }
 
-/** What a text means as JSON; undefined when it is no single value. */
+/** What a text means as JSON, whatever blanks stand around it; undefined when it is no single value. */
 function readScalar(text: string): EventFilter['value'] | undefined {
   try {
-    const value: unknown = JSON.parse(text);
+    const value: unknown = JSON.parse(text.trim());
     return isEventFilterValue(value) ? value : undefined;
   } catch {
     // Most values are plain words.
@@ -50,7 +50,7 @@ export function filterDrafts(filters: readonly EventFilter[]): EventFilterDraft[
 
 export const eventFiltersFromDrafts = (drafts: readonly EventFilterDraft[]): EventFilter[] =>
   drafts.map(({ pointer, value }) => {
-    const scalar = readScalar(value.trim());
+    const scalar = readScalar(value);
     return { pointer: pointer.trim(), value: scalar === undefined ? value : scalar };
   });
 
