@@ -62,6 +62,17 @@ test('a large number is written out where the engine has no short form', () => {
   expect(createFormat('en').compact(1234.6)).toBe('1,235');
 });
 
+test.each([
+  ['en', '6:05 AM'],
+  ['en-GB', '06:05'],
+  ['de', '06:05'],
+  ['es', '6:05'],
+])('in %s, an early time is %s', (locale, text) => {
+  const early = new Date(2026, 2, 1, 6, 5);
+  const time = createFormat('en', locale).date(early, { hour: 'numeric', minute: '2-digit' });
+  expect(time.replace(/\s/, ' ')).toBe(text);
+});
+
 test('no date and no time zone can break a screen', () => {
   const { date } = createFormat('en');
   expect(date(Number.NaN)).toBe('');

@@ -137,10 +137,21 @@ function dateFormatter(
   const cacheKey = `${locale}\0${offset}\0${JSON.stringify(options)}`;
   let formatter = dateFormatters.get(cacheKey);
   if (formatter === undefined) {
-    formatter = createDateFormatter(locale, options);
+    formatter = createDateFormatter(locale, withUsualHour(locale, options));
     dateFormatters.set(cacheKey, formatter);
   }
   return formatter;
+}
+
+/** A browser takes "numeric" at its word and writes 6:05 also where people, and phones, write 06:05. */
+function withUsualHour(
+  locale: string,
+  options: Intl.DateTimeFormatOptions,
+): Intl.DateTimeFormatOptions {
+  if (options.hour !== 'numeric') return options;
+  const earlyMorning = new Date(2001, 0, 1, 6, 5);
+  const usual = new Intl.DateTimeFormat(locale, { timeStyle: 'short' }).format(earlyMorning);
+  return usual.includes('06') ? { ...options, hour: '2-digit' } : options;
 }
 
 function createDateFormatter(
