@@ -38,11 +38,11 @@ const SPEND_CAP: AdminSettings<SpendCapSettings, SpendCapSnapshot> = {
 };
 
 function SpendCapEditor({ serverId }: { serverId: string }) {
-  const { t } = useText();
+  const { t, format } = useText();
   const { server, isAdmin, query, obstacle, saving } = useAdminSettings(serverId, SPEND_CAP);
   const form = useEditor({
     record: query.data,
-    draftOf: spendCapDraft,
+    draftOf: (settings) => spendCapDraft(settings, format),
     inputOf: spendCapSettings,
     // "12,5" is the same cap as "12.50".
     compared: (draft) => spendCapSettings(draft) ?? draft,

@@ -2,8 +2,10 @@ import {
   SPEND_CAP_MAX_CENTS,
   type SpendCapSettings,
 } from '#/contracts/team-protocol/features/hosts/spend-cap-v1';
+import type { Format } from '#/i18n/formats';
 
 export const DEFAULT_WARN_PERCENT = 80;
+const AMOUNT = { minimumFractionDigits: 2, maximumFractionDigits: 2, useGrouping: false } as const;
 
 export type SpendCapDraft = {
   /** The amount is in dollars, as typed. */
@@ -13,7 +15,10 @@ export type SpendCapDraft = {
   hardStop: boolean;
 };
 
-export function spendCapDraft(settings: SpendCapSettings | null): SpendCapDraft {
+export function spendCapDraft(
+  settings: SpendCapSettings | null,
+  format: Pick<Format, 'number'>,
+): SpendCapDraft {
   const {
     capCents = null,
     warnAtPercent = DEFAULT_WARN_PERCENT,
@@ -22,7 +27,7 @@ export function spendCapDraft(settings: SpendCapSettings | null): SpendCapDraft 
   return {
     cap: {
       isOn: capCents !== null,
-      amount: capCents === null ? '' : (capCents / 100).toFixed(2),
+      amount: capCents === null ? '' : format.number(capCents / 100, AMOUNT),
     },
     warn: String(warnAtPercent),
     hardStop,
