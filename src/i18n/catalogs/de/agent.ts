@@ -224,7 +224,7 @@ export const messages: Catalog = {
   'mobile.agent.home.noServers': 'Noch keine Server',
   'mobile.agent.home.noServersBody':
     'Installiere Dovik auf deinem Computer und melde dich dort mit demselben Konto an, oder lass dich auf einen Server einladen.',
-  'mobile.agent.home.openServers': 'Server öffnen',
+  'mobile.agent.home.openServers': 'Zu den Servern',
   'mobile.agent.home.serversFailedBody':
     'Deine Server konnten nicht geladen werden. Versuche es erneut.',
   'mobile.agent.home.chooseServer': 'Server auswählen',
@@ -270,14 +270,14 @@ export const messages: Catalog = {
   'mobile.agent.info.memoryGone': 'Diese Erinnerung gibt es nicht mehr.',
   'mobile.agent.info.memory.inclusion.label': 'Wann der Agent sie nutzt',
   'mobile.agent.info.memory.inclusion.essential': 'Immer im Kopf',
-  'mobile.agent.info.memory.inclusion.searchable': 'Bei Bedarf nachschlagen',
+  'mobile.agent.info.memory.inclusion.searchable': 'Nur bei Bedarf',
   'mobile.agent.info.memory.inclusion.automatic': 'Agent entscheiden lassen',
   'mobile.agent.info.memory.inclusion.explanation':
     'Einige Erinnerungen hat der Agent immer im Kopf, die anderen schlägt er bei Bedarf nach.',
   'mobile.agent.info.memory.inclusion.capacity':
     'Was er immer im Kopf hat, belegt {used} von {total}.',
   'mobile.agent.info.memory.inclusion.full':
-    'Dafür ist kein Platz mehr. Stelle eine andere Erinnerung auf „Bei Bedarf nachschlagen“ und versuche es erneut.',
+    'Dafür ist kein Platz mehr. Stelle eine andere Erinnerung auf „Nur bei Bedarf“ und versuche es erneut.',
   'mobile.agent.info.memory.inclusion.userControlled':
     'Das hast du gewählt. Der Agent ändert es nicht.',
   'mobile.agent.info.memory.inclusion.agentControlled':

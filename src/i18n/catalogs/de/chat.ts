@@ -27,7 +27,7 @@ export const messages: Catalog = {
   'mobile.chat.approval.effect.command':
     'Wenn du es erlaubst, führt {name} diesen Befehl auf {server} aus.',
   'mobile.chat.approval.effect.fileChange':
-    'Wenn du es erlaubst, ändert {name} diese Dateien auf {server}.',
+    'Wenn du es erlaubst, ändert {name} auf {server} diese Dateien.',
   'mobile.chat.approval.effect.permissions':
     'Wenn du es erlaubst, darf {name} das auf {server} tun.',
   'mobile.chat.approval.partial':
@@ -352,7 +352,7 @@ export const messages: Catalog = {
   'mobile.chat.queue.unavailable': 'Die wartenden Nachrichten konnten nicht geladen werden.',
   'mobile.chat.queue.buttonFailed':
     'Die wartenden Nachrichten konnten nicht geladen werden. Öffne die Liste.',
-  'mobile.chat.queue.waitingTitle': 'Wartet',
+  'mobile.chat.queue.waitingTitle': 'Nachrichten',
   'mobile.chat.queue.editing': 'Wird bearbeitet',
   'mobile.chat.queue.uploading': 'Dateien werden gesendet · {progress} von {total}',
   'mobile.chat.queue.cancelUpload': 'Hochladen abbrechen',

@@ -69,7 +69,7 @@ export const messages: Catalog = {
     '{workspace} ist verbunden, aber dort antwortet noch kein Agent.',
   'mobile.server.connectors.discord.disconnectTitle': '{workspace} trennen?',
   'mobile.server.connectors.discord.disconnectBody':
-    'Agenten auf {host} beantworten dann keine Nachrichten mehr in {workspace}.',
+    'In {workspace} beantworten Agenten auf {host} dann keine Nachrichten mehr.',
   'mobile.server.connectors.discord.disconnectKept': 'Deine Agenten bleiben auf dem Server.',
   'mobile.server.connectors.discord.disconnectDeleted':
     'Der Agent, der dort geantwortet hat, wird auch gelöscht.',
@@ -172,7 +172,7 @@ export const messages: Catalog = {
     '{workspace} ist verbunden, aber dort antwortet noch kein Agent.',
   'mobile.server.connectors.slack.disconnectTitle': '{workspace} trennen?',
   'mobile.server.connectors.slack.disconnectBody':
-    'Agenten auf {host} beantworten dann keine Nachrichten mehr in {workspace}.',
+    'In {workspace} beantworten Agenten auf {host} dann keine Nachrichten mehr.',
   'mobile.server.connectors.slack.disconnectKept': 'Deine Agenten bleiben auf dem Server.',
   'mobile.server.connectors.slack.disconnectDeleted':
     'Der Agent, der dort geantwortet hat, wird auch gelöscht.',
@@ -217,7 +217,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.telegram.addAgent': 'Agent hinzufügen',
   'mobile.server.connectors.telegram.disconnectTitle': '{chat} trennen?',
   'mobile.server.connectors.telegram.disconnectBody':
-    'Der Agent beantwortet dann keine Nachrichten mehr in {chat}.',
+    'In {chat} beantwortet der Agent dann keine Nachrichten mehr.',
   'mobile.server.connectors.telegram.disconnectKept': 'Deine Agenten bleiben auf dem Server.',
   'mobile.server.connectors.telegram.disconnectDeleted': 'Der Agent wird auch gelöscht.',
   'mobile.server.connectors.onServer': 'Auf {name}',
@@ -310,7 +310,7 @@ export const messages: Catalog = {
   'mobile.server.vault.expYearPlaceholder': 'JJJJ',
   'mobile.server.vault.securityCode': 'Prüfnummer',
   'mobile.server.vault.secretSaved': 'Gespeichert. Hier ersetzen',
-  'mobile.server.vault.secretSavedShort': 'Gespeichert',
+  'mobile.server.vault.secretSavedShort': 'Erfasst',
   'mobile.server.vault.secretHint':
     '{host} bewahrt das auf. Du kannst es ersetzen, aber nicht noch einmal ansehen.',
   'mobile.server.vault.billingContact': 'Rechnungskontakt',

@@ -88,7 +88,8 @@ export const messages: Catalog = {
   'mobile.onboarding.task.failed': 'Der Agent konnte nicht erstellt werden. Versuche es erneut.',
   'mobile.onboarding.ready.stamp': 'Dein erster Agent',
   'mobile.onboarding.ready.title': '{name} ist bereit',
-  'mobile.onboarding.ready.bodyTask': '{name} hat mit deiner Aufgabe angefangen. Sieh im Chat zu.',
+  'mobile.onboarding.ready.bodyTask':
+    '{name} hat mit deiner Aufgabe angefangen. Im Chat kannst du zusehen.',
   'mobile.onboarding.ready.bodyRole': '{name} wartet im Chat auf dich.',
   'mobile.onboarding.ready.open': 'Chat öffnen',
 };

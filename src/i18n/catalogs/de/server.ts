@@ -629,7 +629,7 @@ export const messages: Catalog = {
   'mobile.server.threads.failedTitle': 'Der Agent ist nicht fertig geworden',
   'mobile.server.threads.failedBody':
     'Der Anbieter hat keinen Grund genannt. Sende eine Nachricht, um es erneut zu versuchen.',
-  'mobile.server.threads.messagePlaceholder': 'Nachricht an den Thread',
+  'mobile.server.threads.messagePlaceholder': 'Nachricht schreiben',
   'mobile.server.threads.continuePlaceholder': 'Thread fortsetzen',
   'mobile.server.threads.error.start':
     'Der Thread konnte nicht gestartet werden. Versuche es erneut.',

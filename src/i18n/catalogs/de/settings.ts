@@ -37,7 +37,7 @@ export const messages: Catalog = {
   'mobile.settings.appearance.saveFailed':
     'Das Design konnte nicht gespeichert werden. Versuche es erneut.',
   'mobile.settings.appearance.footer': 'Hell, dunkel oder passend zum Smartphone.',
-  'mobile.settings.appearance.agentColorMessages': 'Nachrichten in den Farben der Agenten',
+  'mobile.settings.appearance.agentColorMessages': 'Nachrichten in Agentenfarben',
   'mobile.settings.appearance.agentColorMessagesFooter':
     'Was du einem Agenten schreibst, bekommt seine Farbe.',
   'mobile.settings.animations.all': 'Alle Animationen',
@@ -101,8 +101,8 @@ export const messages: Catalog = {
   'mobile.settings.notifications.levelShort.nothing': 'Nichts',
   'mobile.settings.notifications.levelsFooter':
     '„Wenn nötig“ steht für Fragen, Freigaben und Fehler. Agenten ohne eigene Auswahl richten sich nach dem Server.',
-  'mobile.settings.notifications.chooseAgent': 'Für einen Agenten wählen',
-  'mobile.settings.notifications.chooseAnotherAgent': 'Für einen weiteren Agenten wählen',
+  'mobile.settings.notifications.chooseAgent': 'Agent auswählen',
+  'mobile.settings.notifications.chooseAnotherAgent': 'Weiteren Agenten auswählen',
   'mobile.settings.notifications.offForEveryone': 'Für alle ausgeschaltet',
   'mobile.settings.notifications.turnOn': 'Einschalten',
   'mobile.settings.notifications.turnOnFor': 'Benachrichtigungen von {name} einschalten',
@@ -127,7 +127,7 @@ export const messages: Catalog = {
   'mobile.settings.notifications.serverUnsupported':
     'Aktualisiere Dovik auf diesem Server, um seine Benachrichtigungen auf diesem Smartphone zu bekommen.',
   'mobile.settings.notifications.thisPhone': 'Dieses Smartphone',
-  'mobile.settings.notifications.toggle': 'Benachrichtigungen bekommen',
+  'mobile.settings.notifications.toggle': 'Benachrichtigungen',
   'mobile.settings.notifications.footer':
     'Deine Agenten können dich erreichen, auch wenn du nicht in der App bist.',
   'mobile.settings.notifications.footerAndroid':

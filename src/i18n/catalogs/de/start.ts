@@ -19,7 +19,7 @@ export const messages: Catalog = {
   'mobile.start.me.ringLabelUnknown': '{label}: {detail}',
   'mobile.start.me.overview': 'Überblick',
   'mobile.start.me.none': '–',
-  'mobile.start.me.stat.spend': 'Ausgaben in 30 Tagen',
+  'mobile.start.me.stat.spend': '30-Tage-Kosten',
   'mobile.start.me.stat.estimated': 'Geschätzt',
   'mobile.start.me.stat.threads': 'Offene Threads',
   'mobile.start.me.stat.routines': 'Aktive Routinen',
