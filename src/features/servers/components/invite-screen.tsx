@@ -165,7 +165,7 @@ export function InviteScreen() {
             <Field
               label={t('mobile.server.members.email')}
               value={typed}
-              placeholder="name@example.com"
+              placeholder={t('mobile.auth.email.placeholder')}
               autoCapitalize="none"
               autoCorrect={false}
               autoComplete="off"
