@@ -454,7 +454,7 @@ export const messages: Catalog = {
   'mobile.agent.record.timeZone': 'Fuso orario',
   'mobile.agent.record.missedPolicy': 'Se a quell’ora il server era spento',
   'mobile.agent.record.missedPolicy.skip': 'Salta l’esecuzione',
-  'mobile.agent.record.missedPolicy.runOnce': 'Esegui una volta quando il server torna',
+  'mobile.agent.record.missedPolicy.runOnce': 'Esegui una volta alla riaccensione',
   'mobile.agent.record.resultDestination': 'Invia le risposte a',
   'mobile.agent.record.resultDestination.none': 'Solo questa chat',
   'mobile.agent.record.resultDestination.unavailable': '{place} (non in uso)',

@@ -87,7 +87,7 @@ export const messages: Catalog = {
   'mobile.appPage.quietHours.saveFailed': 'Impossibile salvare le ore di silenzio. Riprova.',
   'mobile.appPage.spendCap.title': 'Tetto di spesa',
   'mobile.appPage.spendCap.invalid':
-    'Inserisci un tetto di spesa fino a 1.000.000 $ e un avviso tra l’1% e il 100%.',
+    'Inserisci un tetto di spesa fino a 1.000.000 USD e un avviso tra l’1% e il 100%.',
   'mobile.appPage.spendCap.loadFailed': 'Impossibile caricare le spese. Riprova.',
   'mobile.appPage.spendCap.thisMonth': 'Speso questo mese',
   'mobile.appPage.spendCap.ofCap': 'su {cap}',

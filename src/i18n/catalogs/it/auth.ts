@@ -5,7 +5,7 @@ export const messages: Catalog = {
   'mobile.auth.email.description':
     'Ti invieremo un codice, quindi non serve una password. Se non hai ancora un account, verrà creato.',
   'mobile.auth.email.label': 'Il tuo indirizzo e-mail',
-  'mobile.auth.email.placeholder': 'nome@example.com',
+  'mobile.auth.email.placeholder': 'nome@esempio.it',
   'mobile.auth.email.send': 'Invia codice',
   'mobile.auth.email.sending': 'Invio del codice…',
   'mobile.auth.email.checkDelivery': 'Controlla di nuovo',

@@ -118,7 +118,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.onePassword.token': 'Token',
   'mobile.server.connectors.onePassword.tokenPlaceholder': 'Incolla il token',
   'mobile.server.connectors.onePassword.howItWorks':
-    'In 1Password crea un account di servizio per le casseforti che gli agenti possono usare e incolla qui il suo token. Lo conserva {host}.',
+    'In 1Password crea un account di servizio per le casseforti che gli agenti possono usare e incolla qui il suo token. {host} lo conserverà.',
   'mobile.server.connectors.onePassword.connect': 'Connetti',
   'mobile.server.connectors.onePassword.connecting': 'Connessione…',
   'mobile.server.connectors.onePassword.connectingBody': '{host} si sta connettendo a 1Password.',
@@ -306,7 +306,7 @@ export const messages: Catalog = {
   'mobile.server.vault.expYear': 'Anno',
   'mobile.server.vault.expYearPlaceholder': 'AAAA',
   'mobile.server.vault.securityCode': 'Codice di sicurezza',
-  'mobile.server.vault.secretSaved': 'Salvato. Scrivi per sostituirlo',
+  'mobile.server.vault.secretSaved': 'Valore salvato. Scrivi per sostituirlo',
   'mobile.server.vault.secretSavedShort': 'Salvato',
   'mobile.server.vault.secretHint':
     '{host} conserva questo segreto. Puoi sostituirlo, ma non rivederlo.',

@@ -142,7 +142,7 @@ export const messages: Catalog = {
   'mobile.server.customProviders.modelsHint':
     'Aggiungi l’ID di ogni modello che gli agenti possono usare.',
   'mobile.server.customProviders.addModel': 'Aggiungi un modello',
-  'mobile.server.customProviders.modelName': 'Nome (facoltativo)',
+  'mobile.server.customProviders.modelName': 'Nome, se vuoi',
   'mobile.server.customProviders.modelIdLabel': 'ID del modello {position}',
   'mobile.server.customProviders.modelNameLabel': 'Nome del modello {position}',
   'mobile.server.customProviders.removeModel': 'Rimuovi modello {position}',

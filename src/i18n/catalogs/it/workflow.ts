@@ -161,7 +161,7 @@ export const messages: Catalog = {
   'mobile.workflow.unsupported': 'Aggiorna Dovik su questo server per usare i workflow.',
   'mobile.workflow.offline': 'Connettiti a questo server per vedere i suoi workflow.',
   'mobile.workflow.status.running': 'In corso',
-  'mobile.workflow.status.approval': 'Attende un’approvazione',
+  'mobile.workflow.status.approval': 'Da approvare',
   'mobile.workflow.status.stopping': 'Interruzione…',
   'mobile.workflow.status.done': 'Fatto',
   'mobile.workflow.status.failed': 'Errore',
