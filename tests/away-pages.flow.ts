@@ -50,6 +50,30 @@ test('a page names what is missing, and claims nothing that only an absent serve
   await expect(button(page, 'Add a login')).toBeVisible({ timeout: 45_000 });
 });
 
+test('without a network, each page says so, and none blames the server', async ({ page, app }) => {
+  await signInByLink(page, app);
+  await page.context().setOffline(true);
+  for (const address of [
+    '/chat/mira',
+    '/channel/launch',
+    '/quick-capture',
+    '/search',
+    '/settings/notifications',
+    '/server-tasks',
+    '/server-settings',
+    '/server-settings/vault',
+  ]) {
+    await sendToApp(page, 'systemlink', 'vosel-bot://live-activity?list=1');
+    await sendToApp(page, 'systemlink', `${address}?serverId=${HOSTS.studio.hostId}`);
+    await expect.poll(() => new URL(page.url()).pathname).toBe(address);
+    await expect(
+      page.getByText('This phone has no internet connection.').last(),
+      address,
+    ).toBeVisible();
+    await expect(page.getByText(/server (is|to|comes)|not connected/), address).toHaveCount(0);
+  }
+});
+
 test('open threads are counted only once every agent has told its own', async ({ page, app }) => {
   const { platform, url } = app;
   await signInByLink(page, app);

@@ -6,6 +6,7 @@ import { useServerChecks } from '#/features/pages/model/use-server-checks';
 import { useServerOnline } from '#/features/workspace/model/servers/use-server';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
+import { useAwayText } from '#/shared/lib/away-text';
 import { Note } from '#/ui/blocks/cards';
 import { LinkRow } from '#/ui/blocks/link-row';
 import { Row, SectionLabel } from '#/ui/blocks/list';
@@ -72,17 +73,21 @@ function OffForEveryone({ agent }: { agent: WorkspaceAgent }) {
 
 function AgentLevels({ agent }: { agent: WorkspaceAgent }) {
   const { t } = useText();
+  const awayText = useAwayText();
   const isOnline = useServerOnline(agent.serverId);
   const { isSupported, levels, ofServer, canChoose, choose } = useNotificationLevels(
     agent.serverId,
   );
   const own = levels?.[agent.id] ?? null;
   if (!isSupported) {
-    const reason = isOnline ? 'agentsUnsupported' : 'agentsOffline';
     return (
       <ToolsSection
         title={t('mobile.agent.notificationLevel.title')}
-        footer={t(`mobile.settings.notifications.${reason}`)}
+        footer={
+          isOnline
+            ? t('mobile.settings.notifications.agentsUnsupported')
+            : awayText('mobile.settings.notifications.agentsOffline')
+        }
       />
     );
   }

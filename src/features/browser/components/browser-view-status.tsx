@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { useText } from '#/i18n/text-bundle';
+import { useAwayText } from '#/shared/lib/away-text';
 import { haptics } from '#/shared/lib/haptics';
 import { useLasting } from '#/shared/lib/use-lasting';
 import { Button } from '#/ui/blocks/controls';
@@ -23,6 +24,7 @@ type Props = {
 /** Says over the picture why it stands still, or why there is none. */
 export function BrowserViewStatus({ obstacle, isOnline, isPaused, live, onReconnect }: Props) {
   const { t, sourceText } = useText();
+  const awayText = useAwayText();
   const { status, frame } = live;
   const isOver = status.kind === 'ended' || status.kind === 'offline';
   const isWaiting = !obstacle && !isPaused && status.kind === 'connecting';
@@ -40,7 +42,7 @@ export function BrowserViewStatus({ obstacle, isOnline, isPaused, live, onReconn
   const texts = {
     live: '',
     connecting: t('mobile.browser.status.connecting'),
-    offline: t('mobile.browser.status.offline'),
+    offline: awayText('mobile.browser.status.offline'),
     ended:
       (status.kind === 'ended' && status.reason && sourceText(status.reason)) ||
       t('mobile.browser.status.ended'),

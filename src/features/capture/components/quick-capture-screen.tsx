@@ -11,6 +11,7 @@ import {
   useMobileWorkspaceSelector,
 } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
+import { useAwayText } from '#/shared/lib/away-text';
 import { goBack } from '#/shared/lib/go-back';
 import { useChange } from '#/shared/lib/use-change';
 import { useDiscardGuard } from '#/shared/lib/use-discard-guard';
@@ -32,6 +33,7 @@ import { CaptureTools } from './capture-tools';
 /** Writes a note to one or more agents of the active server. */
 export function QuickCaptureScreen() {
   const { t } = useText();
+  const awayText = useAwayText();
   const workspace = useMobileWorkspaceReader();
   const server = useMobileWorkspaceSelector(({ activeServer }) => activeServer);
   // Another server stands in while none is chosen.
@@ -121,7 +123,9 @@ export function QuickCaptureScreen() {
         <ChooseServer glyph={GLYPHS.layers} />
       ) : (
         <>
-          {!showsOnline(server) && <Note tone="warn">{t('mobile.personal.capture.offline')}</Note>}
+          {!showsOnline(server) && (
+            <Note tone="warn">{awayText('mobile.personal.capture.offline')}</Note>
+          )}
           <CaptureRecipients server={server} recipients={recipients} disabled={isHeld} />
           <Footnote>{t('mobile.personal.capture.queue')}</Footnote>
           <CaptureLinks

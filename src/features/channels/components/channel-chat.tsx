@@ -14,6 +14,7 @@ import { useRequestAnnouncements } from '#/features/requests/model/use-request-a
 import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
 import { AboveKeyboard } from '#/platform/soft-keyboard';
+import { useAwayText } from '#/shared/lib/away-text';
 import { useComposerInset } from '#/shared/lib/use-composer-inset';
 import { Note } from '#/ui/blocks/cards';
 import { Screen } from '#/ui/blocks/screen-frame';
@@ -136,12 +137,13 @@ export function ChannelChat({ serverId, channelId }: Props) {
 function ChannelNote({ chat }: { chat: ChannelChatModel }) {
   const { channel, server, isOnline, isUnsaved } = chat;
   const { t } = useText();
+  const awayText = useAwayText();
   if (channel?.archived) return <Note tone="warn">{t('mobile.channel.chat.deletedNotice')}</Note>;
   if (isUnsaved) return <Note tone="warn">{t('mobile.chat.outbox.saveFailed')}</Note>;
   // Not for the moment in which the app starts: the messages would move.
   if (!server || isOnline || server.initialConnectionPending) return null;
   const key = channel ? 'mobile.chat.outbox.sendsWhenOnline' : 'mobile.chat.history.waiting';
-  return <Note tone="warn">{t(key)}</Note>;
+  return <Note tone="warn">{awayText(key)}</Note>;
 }
 
 const renderItem = ({ item }: { item: string }) => <ChannelRow id={item} />;

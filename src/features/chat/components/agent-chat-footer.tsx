@@ -7,6 +7,7 @@ import { useChatRequests } from '#/features/requests/model/use-chat-requests';
 import type { ComposerVoice } from '#/features/voice/model/composer-voice';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
+import { useAwayText } from '#/shared/lib/away-text';
 import { useComposerInset } from '#/shared/lib/use-composer-inset';
 import type { AgentChat } from '../model/use-agent-chat';
 import type { AgentChatActions } from '../model/use-agent-chat-actions';
@@ -24,6 +25,7 @@ type Props = {
 /** Where the user writes to the agent, and what there is to say about that. */
 export function AgentChatFooter({ agent, chat, actions, voice, canSend }: Props) {
   const { t } = useText();
+  const awayText = useAwayText();
   const bottomInset = useComposerInset();
   const { history, outbox } = chat;
   const note = offlineNote(history, voice);
@@ -40,7 +42,7 @@ export function AgentChatFooter({ agent, chat, actions, voice, canSend }: Props)
       openBrowser={useBrowserView(agent.serverId) ? openBrowser : undefined}
       queue={chat.queueChip}
       selection={actions.selection}
-      offlineNote={note && t(note)}
+      offlineNote={note && awayText(note)}
       error={actions.failureMessage ?? (isUnsaved ? t('mobile.chat.outbox.saveFailed') : undefined)}
       notice={canSend ? undefined : t('mobile.chat.viewOnly')}
       isVoiceOpen={voice.open}

@@ -2,6 +2,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { type ReactNode, useState } from 'react';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
+import { useAwayText } from '#/shared/lib/away-text';
 import { haptics } from '#/shared/lib/haptics';
 import { firstOf } from '#/shared/lib/route-parameter';
 import { Button } from '#/ui/blocks/controls';
@@ -51,8 +52,7 @@ type PageProps = { onLeave: () => void };
 
 /** The agent's server has not said yet whether it has it. */
 function AgentAwaited({ onLeave }: PageProps) {
-  const { t } = useText();
-  const label = t('mobile.chat.history.waiting');
+  const label = useAwayText()('mobile.chat.history.waiting');
   return (
     <Screen header={<Header back onBack={onLeave} title="" />}>
       <Loading label={label} />

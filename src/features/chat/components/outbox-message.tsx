@@ -4,6 +4,7 @@ import { outboxRetrySafe } from '#/features/outbox/model/outbox-messages';
 import type { MobileKey } from '#/i18n/catalogs/en';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
+import { useHasNetwork } from '#/shared/lib/use-has-network';
 import { ActionSheet } from '#/ui/blocks/sheet';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { PressTarget } from '#/ui/primitives/press-target';
@@ -78,13 +79,16 @@ function UnsentActions({
   );
 }
 
-function statusText(status: OutboxRowStatus): MobileKey {
+function statusText(status: OutboxRowStatus, hasNetwork: boolean): MobileKey {
   if (isFailed(status)) {
     return isRepeatable(status)
       ? 'mobile.chat.outbox.failedHold'
       : 'mobile.chat.outbox.unconfirmed';
   }
-  return status.online ? 'mobile.chat.outbox.waiting' : 'mobile.chat.outbox.sendsWhenOnline';
+  // Without a network, it is not the server that the message waits for.
+  return status.online || !hasNetwork
+    ? 'mobile.chat.outbox.waiting'
+    : 'mobile.chat.outbox.sendsWhenOnline';
 }
 
 const styles = StyleSheet.create({ status: { alignSelf: 'stretch', alignItems: 'flex-end' } });
@@ -92,13 +96,14 @@ const styles = StyleSheet.create({ status: { alignSelf: 'stretch', alignItems: '
 /** Why a message has not gone yet. */
 function UnsentStatus({ status, onOpenMenu }: { status: OutboxRowStatus; onOpenMenu: () => void }) {
   const { t } = useText();
+  const hasNetwork = useHasNetwork();
   if (!status.showStatus) return null;
   const failed = isFailed(status);
   const note = (
     <MessageNote
       glyph={failed ? GLYPHS.xmarkCircle : GLYPHS.hourglass}
       tone={failed ? 'bad' : 'text3'}
-      text={t(statusText(status))}
+      text={t(statusText(status, hasNetwork))}
       isAlert={failed}
       variant="meta"
       lines={2}

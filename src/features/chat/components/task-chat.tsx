@@ -14,6 +14,7 @@ import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobil
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { AboveKeyboard } from '#/platform/soft-keyboard';
+import { useAwayText } from '#/shared/lib/away-text';
 import { joinLines } from '#/shared/lib/join-lines';
 import { useAppActive } from '#/shared/lib/use-app-active';
 import { useComposerInset } from '#/shared/lib/use-composer-inset';
@@ -110,16 +111,16 @@ type FooterProps = Omit<Props, 'header' | 'notes'> & {
 
 function TaskChatFooter({ agent, agents, task, voice, onSend }: FooterProps) {
   const { serverId, name } = agent;
-  const { t } = useText();
   const bottomInset = useComposerInset();
   const isAway = useServerPresence(serverId) === 'away';
+  const awayText = useAwayText();
   const openBrowser = ({ agentId, tabId }: BrowserTakeoverRequest) =>
     router.push({ pathname: '/browser/[agentId]', params: { agentId, serverId, tabId } });
   return (
     <ChatFooter
       {...useChatRequests(agent, task, task.online, task.canSend)}
       openBrowser={useBrowserView(serverId) ? openBrowser : undefined}
-      offlineNote={isAway && !task.closedNote ? t('mobile.chat.history.waiting') : undefined}
+      offlineNote={isAway && !task.closedNote ? awayText('mobile.chat.history.waiting') : undefined}
       error={task.sendError}
       notice={task.closedNote}
       isVoiceOpen={voice.open}

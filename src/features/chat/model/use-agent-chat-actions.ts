@@ -15,6 +15,7 @@ import { useChatQuestion } from '#/features/requests/model/use-chat-question';
 import { useMobileWorkspaceReader } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
+import { awayText } from '#/shared/lib/away-text';
 import { haptics } from '#/shared/lib/haptics';
 import { joinLines } from '#/shared/lib/join-lines';
 import { outboxStatuses } from './outbox-statuses';
@@ -174,7 +175,7 @@ export function useAgentChatActions(
     if (question.isAnsweredInChat && files.length === 0) {
       // An answer does not wait for its server as messages do.
       if (question.controller.disabled) {
-        refuse(t('mobile.chat.question.reconnect'), { isOnline: online });
+        refuse(awayText('mobile.chat.question.reconnect'), { isOnline: online });
         return;
       }
       void answer(text, edits.take());

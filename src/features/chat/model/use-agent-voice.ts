@@ -11,6 +11,7 @@ import { useVoiceMode } from '#/features/voice/model/use-voice-mode';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { useAppForeground } from '#/shared/lib/app-foreground';
+import { useAwayText } from '#/shared/lib/away-text';
 import type { AgentChat } from './use-agent-chat';
 import type { AgentChatActions } from './use-agent-chat-actions';
 
@@ -33,6 +34,7 @@ export function useAgentVoice(
     onSend: sendDictated,
     keep: bringBack,
   });
+  const awayText = useAwayText();
   const live = useLiveConversation({
     enabled: focused,
     online,
@@ -56,7 +58,7 @@ export function useAgentVoice(
   const talks = live.open || (live.available && dictation.stage === 'closed');
   if (!talks) return dictationVoice(dictation, t);
   return {
-    ...liveVoice(live, name, t),
+    ...liveVoice(live, name, t, awayText),
     start() {
       if (replyVoiceReady()) live.start();
       else router.push('/settings/voice?for=talking');

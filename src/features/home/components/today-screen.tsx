@@ -6,6 +6,7 @@ import type { WorkspaceServer } from '#/features/workspace/model/workspace-types
 import { withCapital } from '#/i18n/capitals';
 import type { MobileKey } from '#/i18n/catalogs/en';
 import { useText } from '#/i18n/text-bundle';
+import { useAwayText } from '#/shared/lib/away-text';
 import { haptics } from '#/shared/lib/haptics';
 import { openPage } from '#/shared/lib/open-page';
 import { BigStat, Note } from '#/ui/blocks/cards';
@@ -53,6 +54,7 @@ export function TodayScreen() {
 
 function TodayContent({ server }: { server: WorkspaceServer }) {
   const { t, format, locale } = useText();
+  const awayText = useAwayText();
   const { id: serverId, name } = server;
   const [tab, setTab] = useState<TodayTab>('now');
   const [visited, setVisited] = useState<ReadonlySet<TodayTab>>(() => new Set(['now']));
@@ -109,7 +111,7 @@ function TodayContent({ server }: { server: WorkspaceServer }) {
     if (!today.isOffline) return <Skeleton rows={3} />;
     const offline =
       tab === 'schedule' ? 'mobile.server.routines.offline' : 'mobile.server.threads.offline';
-    return <Paragraph>{t(offline)}</Paragraph>;
+    return <Paragraph>{awayText(offline)}</Paragraph>;
   };
   return (
     <Screen

@@ -2,6 +2,7 @@ import { memo, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { type TextBundle, useText } from '#/i18n/text-bundle';
 import type { Playback } from '#/platform/media-playback';
+import { useAwayText } from '#/shared/lib/away-text';
 import { haptics } from '#/shared/lib/haptics';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { Box, HStack } from '#/ui/primitives/box';
@@ -41,6 +42,7 @@ export const ChatAudioAttachment = memo(function ChatAudioAttachment({
   serverId,
 }: AttachmentViewProps) {
   const text = useText();
+  const awayText = useAwayText();
   const { t, format } = text;
   const width = useFrameWidth();
   // From the press until it plays, however long the file takes.
@@ -125,7 +127,7 @@ export const ChatAudioAttachment = memo(function ChatAudioAttachment({
       </HStack>
       <HStack gap="m">
         <Text variant="meta" tone="text2" numberOfLines={hasFailed ? 3 : 1} flex={1}>
-          {statusOf(name, file, playback, text)}
+          {statusOf(name, file, playback, text, awayText)}
         </Text>
         <Press
           accessibilityRole="button"
@@ -155,9 +157,10 @@ function statusOf(
   { query, waiting }: AttachmentFileAccess,
   { failed, time, duration }: Playback,
   { t, format, errorMessage }: TextBundle,
+  awayText: TextBundle['t'],
 ): string {
   if (failed || query.error) return errorMessage(query.error, t('mobile.chat.audio.unplayable'));
-  if (waiting) return t('mobile.chat.history.waiting');
+  if (waiting) return awayText('mobile.chat.history.waiting');
   if (duration <= 0) return showHiddenSigns(name);
   return `${playbackTime(time, format)} / ${playbackTime(duration, format)}`;
 }

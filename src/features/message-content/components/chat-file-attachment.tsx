@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
 import { type TextBundle, useText } from '#/i18n/text-bundle';
+import { useAwayText } from '#/shared/lib/away-text';
 import { haptics } from '#/shared/lib/haptics';
 import { FittingText } from '#/ui/blocks/fitting-text';
 import { ProgressBar, Spinning } from '#/ui/blocks/states';
@@ -28,6 +29,7 @@ export const ChatFileAttachment = memo(function ChatFileAttachment({
   upload,
 }: AttachmentViewProps) {
   const text = useText();
+  const awayText = useAwayText();
   const { t } = text;
   const width = useFrameWidth();
   const file = useAttachmentFile(serverId, attachment, false);
@@ -80,7 +82,7 @@ export const ChatFileAttachment = memo(function ChatFileAttachment({
               tone="text2"
               numberOfLines={file.tooLarge || file.waiting ? 2 : 1}
             >
-              {detailOf(attachment, { upload, isBusy, ...file }, text)}
+              {detailOf(attachment, { upload, isBusy, ...file }, text, awayText)}
             </Text>
           </Box>
           {isBusy && <Spinning tone="text2" size={MARK} />}
@@ -104,13 +106,14 @@ function detailOf(
   { name, size, mimeType }: AttachmentSummary,
   at: { tooLarge: boolean; upload?: number; isBusy: boolean; waiting: boolean },
   { t, format }: TextBundle,
+  awayText: TextBundle['t'],
 ): string {
   const fileSize = format.fileSize(size);
   if (at.tooLarge) return t('mobile.chat.attachment.openOnDesktopDetail', { size: fileSize });
   if (at.upload !== undefined) {
     return t('mobile.chat.attachment.uploadingPercent', { percent: format.percent(at.upload) });
   }
-  if (at.waiting) return t('mobile.chat.history.waiting');
+  if (at.waiting) return awayText('mobile.chat.history.waiting');
   if (at.isBusy) return t('mobile.chat.attachment.downloading');
   return `${attachmentTypeLabel(name, mimeType, t)} · ${fileSize}`;
 }

@@ -5,6 +5,7 @@ import type { ImageGenerationInfo } from '#/contracts/conversation/conversation-
 import { isTooLarge, noImage } from '#/features/files/model/viewable-image';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
+import { useAwayText } from '#/shared/lib/away-text';
 import { useSpokenRegion } from '#/shared/lib/spoken-changes';
 import { Button, Chip } from '#/ui/blocks/controls';
 import { Spinning } from '#/ui/blocks/states';
@@ -60,9 +61,10 @@ export const ChatImageGeneration = memo(function ChatImageGeneration({
   const state = generatedImageState(status, { canLoad, loaded, loadFailed });
   const hasEnded = ENDED.has(state);
   const isWaiting = state === 'loading' && file.waiting;
-  const label = t(
-    isWaiting ? 'mobile.chat.history.waiting' : `mobile.chat.imageGeneration.${state}`,
-  );
+  const awayText = useAwayText();
+  const label = isWaiting
+    ? awayText('mobile.chat.history.waiting')
+    : t(`mobile.chat.imageGeneration.${state}`);
   const frame = generatedImageFrame(file.dimensions, generation.aspectRatio, windowWidth);
   const { prompt } = generation;
   // Older pictures load in silence.

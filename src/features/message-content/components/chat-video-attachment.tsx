@@ -1,5 +1,6 @@
 import { memo, useState } from 'react';
 import { useText } from '#/i18n/text-bundle';
+import { useAwayText } from '#/shared/lib/away-text';
 import { haptics } from '#/shared/lib/haptics';
 import { useIsInFront } from '#/shared/lib/use-is-in-front';
 import { Button } from '#/ui/blocks/controls';
@@ -31,6 +32,7 @@ export const ChatVideoAttachment = memo(function ChatVideoAttachment({
   mine,
 }: AttachmentViewProps) {
   const { t, errorMessage } = useText();
+  const awayText = useAwayText();
   const frame = attachmentFrame(null, useFrameWidth(), RATIO);
   const file = useAttachmentFile(serverId, attachment, false);
   const isInFront = useIsInFront();
@@ -84,7 +86,7 @@ export const ChatVideoAttachment = memo(function ChatVideoAttachment({
           <HStack gap="s" maxWidth="100%">
             <Icon glyph={GLYPHS.movieCamera} tone="text3" size={SIZES.iconSmall} />
             <Text variant="caption" tone="text2" numberOfLines={1} style={{ flexShrink: 1 }}>
-              {waiting ? t('mobile.chat.history.waiting') : showHiddenSigns(name)}
+              {waiting ? awayText('mobile.chat.history.waiting') : showHiddenSigns(name)}
             </Text>
           </HStack>
         </Box>

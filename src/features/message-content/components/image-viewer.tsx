@@ -11,6 +11,7 @@ import {
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
 import { noImage } from '#/features/files/model/viewable-image';
 import { useText } from '#/i18n/text-bundle';
+import { useAwayText } from '#/shared/lib/away-text';
 import { haptics } from '#/shared/lib/haptics';
 import { Spinning } from '#/ui/blocks/states';
 import { stepEvents } from '#/ui/primitives/step-events';
@@ -133,13 +134,14 @@ type ViewerPageProps = FrameSize & { attachment: AttachmentSummary; serverId: st
 
 const ViewerPage = memo(function ViewerPage({ attachment, serverId, ...room }: ViewerPageProps) {
   const { t, errorMessage } = useText();
+  const awayText = useAwayText();
   const picture = useAttachmentPicture(serverId, attachment);
   const { dimensions, query, waiting } = picture.file;
   // No larger than the picture, so that it can't be pushed out of sight.
   const size = dimensions ? fitContainer(dimensions.width / dimensions.height, room) : room;
   const note = picture.failed
     ? errorMessage(query.error, t('mobile.chat.attachment.displayFailed'))
-    : waiting && t('mobile.chat.history.waiting');
+    : waiting && awayText('mobile.chat.history.waiting');
   return (
     <View style={[size, { alignItems: 'center', justifyContent: 'center' }]}>
       {note ? (

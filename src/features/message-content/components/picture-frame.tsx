@@ -3,6 +3,7 @@ import type { ImageStyle, ViewStyle } from 'react-native';
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
 import { useText } from '#/i18n/text-bundle';
 import { files } from '#/platform/files';
+import { useAwayText } from '#/shared/lib/away-text';
 import { megapixels } from '#/shared/pictures/image-dimensions';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { Box } from '#/ui/primitives/box';
@@ -113,13 +114,14 @@ export function PictureFrame(props: PictureFrameProps) {
 
 function MissingPicture({ picture, frame, isFurther = false }: PictureFrameProps) {
   const { t, errorMessage } = useText();
+  const awayText = useAwayText();
   const { failed, file } = picture;
   if (failed) {
     const text = errorMessage(file.query.error, t('mobile.chat.attachment.displayFailed'));
     return <FrameNote glyph={GLYPHS.image} text={text} frame={frame} />;
   }
   if (file.waiting && !isFurther) {
-    const text = t('mobile.chat.history.waiting');
+    const text = awayText('mobile.chat.history.waiting');
     return <FrameNote glyph={GLYPHS.hourglass} text={text} frame={frame} />;
   }
   return <FrameSpinner label={t('mobile.chat.attachment.loadingImage')} />;

@@ -4,6 +4,7 @@ import { useServerChecks } from '#/features/pages/model/use-server-checks';
 import { useServerOnline } from '#/features/workspace/model/servers/use-server';
 import { useServerAgents } from '#/features/workspace/model/servers/use-server-agents';
 import { useText } from '#/i18n/text-bundle';
+import { useAwayText } from '#/shared/lib/away-text';
 import { haptics } from '#/shared/lib/haptics';
 import { useStoredChoice } from '#/shared/lib/use-stored-choice';
 import { Note } from '#/ui/blocks/cards';
@@ -26,6 +27,7 @@ export type ServerLevelsProps = {
 /** What the user hears of one server and of its agents. */
 export function ServerLevels({ serverId, highlightAgentId }: ServerLevelsProps) {
   const { t } = useText();
+  const awayText = useAwayText();
   const isOnline = useServerOnline(serverId);
   const agents = useServerAgents(serverId);
   const { isSupported, levels, ofServer, canChoose, choose } = useNotificationLevels(serverId);
@@ -55,12 +57,14 @@ export function ServerLevels({ serverId, highlightAgentId }: ServerLevelsProps) 
   return (
     <>
       {isSupported && !isOnline && (
-        <Note tone="warn">{t('mobile.settings.notifications.serverAway')}</Note>
+        <Note tone="warn">{awayText('mobile.settings.notifications.serverAway')}</Note>
       )}
       <ToolsSection
         title={t('mobile.settings.notifications.whatYouHear')}
         error={error}
-        footer={t(`mobile.settings.notifications.${footer}`)}
+        footer={(footer === 'agentsOffline' ? awayText : t)(
+          `mobile.settings.notifications.${footer}`,
+        )}
       >
         <ControlRow
           title={t('mobile.settings.notifications.wholeServer')}

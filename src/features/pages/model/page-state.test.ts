@@ -64,15 +64,7 @@ test.each([
   ['the same above a form', 'away', { above: 'form' }, 'mobile.personal.offline'],
   ['a server that wakes', 'away', { isStarting: true, above: 'list' }, 'mobile.home.link.starting'],
   ['a read that has failed', 'failed', {}, 'mobile.mailbox.loadFailed'],
-  ['no network, and not the server', 'away', { hasNetwork: false }, 'mobile.home.link.offline'],
-  [
-    'no network above a form',
-    'away',
-    { hasNetwork: false, above: 'form' },
-    'mobile.home.link.offline',
-  ],
-  ['no network behind a failure', 'failed', { hasNetwork: false }, 'mobile.home.link.offline'],
-  ['a role, whatever the network', 'refused', { hasNetwork: false }, 'mobile.page.refused'],
+  ['a role that does not allow it', 'refused', {}, 'mobile.page.refused'],
 ] as const)('a page names %s', (_, obstacle, place, key) => {
-  expect(reasonText(obstacle, TEXTS, { hasNetwork: true, ...place })).toBe(key);
+  expect(reasonText(obstacle, TEXTS, place)).toBe(key);
 });

@@ -84,22 +84,18 @@ const GENERAL_TEXTS = {
 } as const satisfies PageTexts;
 
 type Place = {
-  hasNetwork: boolean;
   /** The account service wakes the server. */
   isStarting?: boolean;
   /** Something is still shown beneath: rows, or a form. */
   above?: 'list' | 'form';
 };
 
-/** What a page says of its obstacle. Without a network, it is never the server that is at fault. */
+/** What a page says of its obstacle, as long as the phone has a network. */
 export function reasonText(
   obstacle: Exclude<Obstacle, 'loading'>,
   texts: PageTexts,
-  { hasNetwork, isStarting, above }: Place,
+  { isStarting, above }: Place,
 ): MobileKey {
-  if (!hasNetwork && (obstacle === 'away' || obstacle === 'failed')) {
-    return 'mobile.home.link.offline';
-  }
   if (obstacle !== 'away') return texts[obstacle] ?? GENERAL_TEXTS[obstacle];
   if (isStarting) return 'mobile.home.link.starting';
   if (!above) return texts.away ?? 'mobile.page.away';

@@ -5,6 +5,7 @@ import { ReadFirst } from '#/features/requests/components/read-first';
 import { formatUpdatedAt } from '#/features/workspace/model/agent-records';
 import { useText } from '#/i18n/text-bundle';
 import { showWarningAlert } from '#/shared/errors/failure-alert';
+import { useAwayText } from '#/shared/lib/away-text';
 import { haptics } from '#/shared/lib/haptics';
 import { Note } from '#/ui/blocks/cards';
 import { DestructiveRow } from '#/ui/blocks/destructive-row';
@@ -59,10 +60,11 @@ type MessageInQueue = { queue: ChatQueue; message: QueueDelivery };
 /** Why something can't be done. At the end of a sheet that is half open, nobody would see it. */
 function Obstacles({ queue, message }: MessageInQueue) {
   const { t } = useText();
+  const awayText = useAwayText();
   const { online, error } = queue;
   const isOther = isOtherEdited(message, queue);
   const { editedElsewhere } = queuedMessageLocks(message, queue);
-  const trouble = error ?? (online ? undefined : t('mobile.chat.queue.reconnect'));
+  const trouble = error ?? (online ? undefined : awayText('mobile.chat.queue.reconnect'));
   return (
     <>
       {(isOther || editedElsewhere) && (

@@ -4,6 +4,7 @@ import { requestKey } from '#/features/workspace/model/live/open-requests';
 import { approvalIsPartial } from '#/features/workspace/model/live/pending-approvals';
 import type { PendingApproval } from '#/features/workspace/model/live-types';
 import { useText } from '#/i18n/text-bundle';
+import { useAwayText } from '#/shared/lib/away-text';
 import { useTimeToRead } from '#/shared/time/use-time-to-read';
 import { AskCard } from '#/ui/blocks/chat-blocks';
 import { Button } from '#/ui/blocks/controls';
@@ -63,6 +64,7 @@ function OneApproval({
   isReplacement: boolean;
 }) {
   const { t, sourceText } = useText();
+  const awayText = useAwayText();
   const { sending, error, answer } = useApprovalAnswer(respond);
   const isDisabled = !canAnswer || isReplacement || sending !== null;
   return (
@@ -111,7 +113,7 @@ function OneApproval({
           )}
           {!canAnswer && (
             <Text variant="caption" tone="text2">
-              {notice || t('mobile.chat.approval.reconnect', { server })}
+              {notice || awayText('mobile.chat.approval.reconnect', { server })}
             </Text>
           )}
           {error !== '' && (

@@ -1,5 +1,6 @@
 import { useServerPresence } from '#/features/workspace/model/servers/use-server-presence';
 import { useText } from '#/i18n/text-bundle';
+import { useAwayText } from '#/shared/lib/away-text';
 import { useSpokenRegion } from '#/shared/lib/spoken-changes';
 import { Button } from '#/ui/blocks/controls';
 import { Box, HStack } from '#/ui/primitives/box';
@@ -17,6 +18,7 @@ type Props = {
 /** What becomes of the answers to an agent. */
 export function PromptStatus({ controller, canSend, serverId, canRetry = false }: Props) {
   const { t } = useText();
+  const awayText = useAwayText();
   const { pending, disabled, failedAnswers, lostPrivateAnswer, submit } = controller;
   // Who may only read here is told so below the chat.
   const isAway = useServerPresence(serverId) !== 'online' && !canSend;
@@ -39,7 +41,7 @@ export function PromptStatus({ controller, canSend, serverId, canRetry = false }
       )}
       {isAway && (
         <Text variant="caption" tone="text2">
-          {t('mobile.chat.question.reconnect')}
+          {awayText('mobile.chat.question.reconnect')}
         </Text>
       )}
       {failedAnswers && (

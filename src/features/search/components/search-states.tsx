@@ -1,5 +1,6 @@
 import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
+import { useAwayText } from '#/shared/lib/away-text';
 import { Note } from '#/ui/blocks/cards';
 import { Button } from '#/ui/blocks/controls';
 import { LoadFailedNote } from '#/ui/blocks/load-failed-note';
@@ -11,9 +12,10 @@ import type { useSearch } from '../model/use-search';
 /** Why nothing but what the phone holds is found. */
 export function SearchAway({ serverName }: { serverName: string | null }) {
   const { t } = useText();
+  const awayText = useAwayText();
   const { refreshServers } = useMobileWorkspaceActions();
   if (serverName !== null) {
-    return <Note tone="warn">{t('mobile.search.away', { server: serverName })}</Note>;
+    return <Note tone="warn">{awayText('mobile.search.away', { server: serverName })}</Note>;
   }
   return (
     <LoadFailedNote text={t('mobile.agent.home.serversFailedBody')} onRetry={refreshServers} />

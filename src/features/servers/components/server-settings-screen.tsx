@@ -7,6 +7,7 @@ import { useServerChecksNow } from '#/features/pages/model/use-server-checks';
 import { useSettingsServer } from '#/features/pages/model/use-settings-server';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
+import { useAwayText } from '#/shared/lib/away-text';
 import { goBack } from '#/shared/lib/go-back';
 import { AfterFirstFrame } from '#/ui/after-first-frame';
 import { Row } from '#/ui/blocks/list';
@@ -32,6 +33,7 @@ import {
 /** Where all that can be set about a server begins. It also works while the server is away. */
 export function ServerSettingsScreen() {
   const { t } = useText();
+  const awayText = useAwayText();
   const { serverId, server } = useSettingsServer();
   const obstacle = useObstacle(serverId, { needsServer: false });
   const form = useIdentityForm(serverId, server);
@@ -46,7 +48,7 @@ export function ServerSettingsScreen() {
     if (!administers) return t('mobile.server.settings.identityNotAllowed');
     if (server.state === 'online') return t('mobile.server.settings.identityUnsupported');
     const isComing = server.initialConnectionPending;
-    return isComing ? undefined : t('mobile.server.settings.identityOffline');
+    return isComing ? undefined : awayText('mobile.server.settings.identityOffline');
   };
   return (
     <SettingsPage

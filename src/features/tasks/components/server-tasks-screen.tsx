@@ -14,9 +14,9 @@ import {
 import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import { useServer, useServerLeft } from '#/features/workspace/model/servers/use-server';
-import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { showWarningAlert } from '#/shared/errors/failure-alert';
+import { useAwayText } from '#/shared/lib/away-text';
 import { haptics } from '#/shared/lib/haptics';
 import { openPage } from '#/shared/lib/open-page';
 import { useRefreshing } from '#/shared/lib/use-refreshing';
@@ -141,7 +141,7 @@ export function ServerTasksScreen() {
               <WorkflowsState workflows={workflows} onCreate={createWorkflow} />
             ) : (
               <>
-                {notice && <Note tone="warn">{t(notice)}</Note>}
+                {notice && <Note tone="warn">{notice}</Note>}
                 {lists.retry && (
                   <LoadFailedNote
                     text={t('mobile.server.threads.loadFailed')}
@@ -165,16 +165,18 @@ function useNotice(
   serverId: string,
   agentId: string | undefined,
   { supported, agents, tasks }: ServerTasks,
-): MobileKey | null {
+): string | null {
+  const { t } = useText();
+  const awayText = useAwayText();
   const server = useServer(serverId);
   const hasLeft = useServerLeft(serverId);
   const agentsLoaded = useServersWithAgents().has(serverId);
   // What is still to come can't be missing.
   if (server ? server.initialConnectionPending : !hasLeft) return null;
   const notice = serverThreadsNotice({ server, supported, agents, agentsLoaded, tasks });
-  return notice === 'mobile.server.threads.noAgents' && agentId !== undefined
-    ? 'mobile.chat.agentUnavailable.title'
-    : notice;
+  if (notice === 'mobile.server.threads.offline') return awayText(notice);
+  const isGone = notice === 'mobile.server.threads.noAgents' && agentId !== undefined;
+  return notice && t(isGone ? 'mobile.chat.agentUnavailable.title' : notice);
 }
 
 /** What can be done with the thread that the user holds. */
@@ -248,6 +250,7 @@ function WorkflowsState({
   onCreate: () => void;
 }) {
   const { t, errorMessage } = useText();
+  const awayText = useAwayText();
   if (list.isError) {
     return (
       <ErrorState
@@ -269,6 +272,6 @@ function WorkflowsState({
   return online ? (
     <Skeleton rows={4} leading="icon" />
   ) : (
-    <Note tone="warn">{t('mobile.workflow.offline')}</Note>
+    <Note tone="warn">{awayText('mobile.workflow.offline')}</Note>
   );
 }

@@ -9,8 +9,8 @@ import { useLeaveChat } from '#/features/chat/model/use-leave-chat';
 import { useServerPresence } from '#/features/workspace/model/servers/use-server-presence';
 import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
-import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
+import { useAwayText } from '#/shared/lib/away-text';
 import { Header, IconButton, Screen } from '#/ui/blocks/screen-frame';
 import { ActionSheet } from '#/ui/blocks/sheet';
 import { Skeleton } from '#/ui/blocks/skeleton';
@@ -64,21 +64,22 @@ function AgentMissing({
   children: ReactNode;
 }) {
   const { t } = useText();
+  const awayText = useAwayText();
   const leave = useLeaveTask();
   const presence = useServerPresence(serverId);
   const isServerKnown = useMobileWorkspaceSelector(({ servers }) =>
     servers.some(({ id }) => id === serverId),
   );
-  const title = (): MobileKey => {
-    if (isAwaited) return 'mobile.server.threads.offline';
-    return isServerKnown ? 'mobile.server.threads.notFound' : 'mobile.server.unavailable';
+  const title = (): string => {
+    if (isAwaited) return awayText('mobile.server.threads.offline');
+    return t(isServerKnown ? 'mobile.server.threads.notFound' : 'mobile.server.unavailable');
   };
   return (
     <Screen header={<Header back onBack={leave} title={t('mobile.chat.threads.new')} />}>
       {isAwaited && (presence !== 'away' || !isServerKnown) ? (
         <Skeleton rows={PLACEHOLDER_ROWS} />
       ) : (
-        <EmptyState title={t(title())} action={t('common.back')} onAction={leave} />
+        <EmptyState title={title()} action={t('common.back')} onAction={leave} />
       )}
       {!isAwaited && children}
     </Screen>

@@ -102,9 +102,10 @@ export function liveVoice(
   live: LiveConversation,
   name: string,
   t: Translate<MobileKey>,
+  awayText: Translate<MobileKey>,
 ): ComposerVoice {
   const { available, open, exit, phase, muted } = live;
-  const error = live.error && t(live.error);
+  const error = live.error && (phase === 'offline' ? awayText : t)(live.error);
   const hearing = phase === 'listening' && !muted && exit === null;
   const isMuted = phase === 'listening' && muted;
   const title = t('mobile.chat.liveVoice.status', {

@@ -4,6 +4,7 @@ import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { ignoreResponse } from '#/contracts/values/decoder-helpers';
 import { currentText } from '#/i18n/text-bundle';
 import { appForeground } from '#/shared/lib/app-foreground';
+import { awayText } from '#/shared/lib/away-text';
 import { InactiveRequestError, requestFate, WithheldRequestError } from '#/shared/lib/request-fate';
 import { withinTime } from '#/shared/lib/within-time';
 import { ClockTimer } from '#/team-client/clock';
@@ -80,7 +81,7 @@ export function createRequestAnswers({ account, context, requestSnapshot, tell }
   }
 
   const offline = () =>
-    new WithheldRequestError(currentText().t('mobile.workspace.error.approvalOffline'));
+    new WithheldRequestError(awayText('mobile.workspace.error.approvalOffline'));
 
   async function answer(
     serverId: string,
