@@ -124,6 +124,6 @@ test.each<[string, Partial<LiveConversation>, object]>([
     },
   ],
 ])('a conversation %s', (_, change, expected) => {
-  const voice = liveVoice({ ...listening, ...change }, 'Ada', currentText().t);
+  const voice = liveVoice({ ...listening, ...change }, 'Ada', currentText().t, currentText().t);
   expect({ controls: controls(voice), bar: voice.bar, spoken: voice.spoken }).toEqual(expected);
 });
