@@ -13,6 +13,6 @@ function subscribe(listener: () => void): () => void {
   };
 }
 
-/** Draws the caller anew when what it reads of the clock, such as the day, becomes another. */
-export const usePassingTime = (read: () => number): number =>
+/** Draws the caller anew when what it reads of the clock, such as the day or the time zone, becomes another. */
+export const usePassingTime = <Value extends number | string>(read: () => Value): Value =>
   useSyncExternalStore(subscribe, read, read);

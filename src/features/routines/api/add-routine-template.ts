@@ -2,7 +2,7 @@ import { createPersonalRoutineInput, type PersonalRoutineId } from '#/contracts/
 import type { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { currentText } from '#/i18n/text-bundle';
-import { phoneTimezone } from '../model/routine-form';
+import { phoneLocale } from '#/platform/phone-locale';
 
 type Agent = Pick<WorkspaceAgent, 'id' | 'serverId'>;
 type Actions = Pick<
@@ -17,7 +17,7 @@ const inputOf = (templateId: PersonalRoutineId, { id: agentId }: Agent) =>
   createPersonalRoutineInput({
     templateId,
     agentId,
-    timezone: phoneTimezone(),
+    timezone: phoneLocale.timeZone(),
     name: currentText().t(`mobile.personal.routines.${templateId}`),
   });
 

@@ -55,8 +55,6 @@ export type RoutineInput = Pick<EventRoutine, 'name' | 'instruction' | 'timezone
 
 const NEW_SCHEDULE: RoutineSchedule = { kind: 'daily', time: '09:00' };
 
-export const phoneTimezone = (): string => Intl.DateTimeFormat().resolvedOptions().timeZone;
-
 export const isWebhookRoutine = (routine: SavedRoutine): routine is WebhookRoutine =>
   'owner' in routine && routine.trigger.kind === 'webhook';
 

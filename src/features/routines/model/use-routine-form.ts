@@ -5,6 +5,7 @@ import { refusalOfSchedule } from '#/features/schedules/model/refused-schedule';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { currentText } from '#/i18n/text-bundle';
+import { phoneLocale } from '#/platform/phone-locale';
 import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { goBack } from '#/shared/lib/go-back';
 import { lastError } from '#/shared/lib/last-error';
@@ -20,7 +21,6 @@ import {
   holdsRoutineInput,
   isSavedAsEvent,
   isWebhookRoutine,
-  phoneTimezone,
   type RoutineDraft,
   type RoutineInput,
   routineChanges,
@@ -55,7 +55,7 @@ export function useRoutineForm(
 
   /** Known once only, and nowhere but here. */
   const [secret, setSecret] = useState<string | null>(null);
-  const [timezone] = useState(phoneTimezone);
+  const [timezone] = useState(phoneLocale.timeZone);
 
   const toggle = useSetting(
     saved && { active: saved.active },

@@ -8,6 +8,7 @@ import {
 import { readState } from '#/features/pages/model/page-state';
 import { useChannels } from '#/features/workspace/model/channels/use-channels';
 import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
+import { phoneLocale } from '#/platform/phone-locale';
 import { haptics } from '#/shared/lib/haptics';
 import { usePassingTime } from '#/shared/time/use-passing-time';
 import {
@@ -19,7 +20,6 @@ import {
   weekWindow,
 } from './calendar-entries';
 import type { CalendarView } from './calendar-lines';
-import { phoneTimezone } from './routine-form';
 import { useRoutineCalendar } from './use-routine-calendar';
 
 const MINUTE_MS = 60_000;
@@ -31,7 +31,7 @@ const startOfMinute = () => Math.floor(Date.now() / MINUTE_MS) * MINUTE_MS;
 
 /** Which days the calendar shows, and how the user moves among them. */
 export function useCalendarDays() {
-  const [timeZone] = useState(phoneTimezone);
+  const timeZone = usePassingTime(phoneLocale.timeZone);
   const now = usePassingTime(startOfMinute);
   const today = calendarDayOf(now, timeZone);
   const [view, setView] = useState<CalendarView>('week');

@@ -3,7 +3,6 @@ import { useEffect, useState } from 'react';
 import type { RoutineSchedule } from '#/contracts/automation/routine-schedule';
 import type { WorkflowNode, WorkflowTriggerType } from '#/contracts/automation/workflow-graph';
 import { SettingsPage } from '#/features/pages/components/settings-page';
-import { phoneTimezone } from '#/features/routines/model/routine-form';
 import {
   type RoutineScheduleDraft,
   routineDraftProblemCode,
@@ -12,6 +11,7 @@ import {
 } from '#/features/routines/model/routine-schedule-draft';
 import { faultOfSchedule } from '#/features/schedules/model/refused-schedule';
 import { useText } from '#/i18n/text-bundle';
+import { phoneLocale } from '#/platform/phone-locale';
 import { haptics } from '#/shared/lib/haptics';
 import { firstOf } from '#/shared/lib/route-parameter';
 import { Footnote, Row } from '#/ui/blocks/list';
@@ -85,7 +85,7 @@ function TriggerFields({ draft, node }: { draft: WorkflowDraft; node: WorkflowNo
     const isScheduled = next === 'schedule';
     setFields(node.id, {
       trigger: next,
-      ...(isScheduled && zone === '' && { timezone: phoneTimezone() }),
+      ...(isScheduled && zone === '' && { timezone: phoneLocale.timeZone() }),
     });
     if (isScheduled) {
       changeSchedule(
