@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, chatRow, title } from './elements';
+import { button, chatRow, saveForm, title } from './elements';
 import { colorsOf, drawPicture, onItsSide } from './pictures';
 import { signInByLink } from './sign-in';
 
@@ -96,8 +96,7 @@ test('a photo is picked, moved, scaled and cropped, and then stands in every lis
   await button(page, 'Choose').click();
   await expect(page.getByRole('radio')).toHaveCount(0);
   await app.look('agent-photo-picked');
-  await button(page, 'Save').click();
-  await expect(button(page, 'Save')).toBeHidden();
+  await saveForm(page);
   expect(await photoOf(page, app)).toEqual({
     width: 500,
     height: 500,
@@ -108,8 +107,7 @@ test('a photo is picked, moved, scaled and cropped, and then stands in every lis
   await pick(page, await drawPicture(page, { width: 1500, height: 500 }));
   await pinch(page, 3);
   await button(page, 'Choose').click();
-  await button(page, 'Save').click();
-  await expect(button(page, 'Save')).toBeHidden();
+  await saveForm(page);
   const scaled = await photoOf(page, app);
   expect(scaled?.colors).toEqual(['green', 'green', 'green']);
   expect(scaled?.width).toBeLessThan(300);
@@ -165,8 +163,7 @@ test('pictures of every kind become a photo, or say why not', async ({ page, app
   await openAppearance(page, app);
   const save = async () => {
     await button(page, 'Choose').click();
-    await button(page, 'Save').click();
-    await expect(button(page, 'Save')).toBeHidden();
+    await saveForm(page);
     return photoOf(page, app);
   };
   // Upright, its red end is above: of the middle part, all is green.
@@ -194,8 +191,7 @@ test('pictures of every kind become a photo, or say why not', async ({ page, app
 
   await button(page, 'Remove photo').click();
   await expect(page.getByRole('radio', { name: 'Agent face 1', exact: true })).toBeChecked();
-  await button(page, 'Save').click();
-  await expect(button(page, 'Save')).toBeHidden();
+  await saveForm(page);
   expect(await photoOf(page, app)).toBeNull();
 });
 
@@ -230,9 +226,7 @@ test('who an agent is can be changed, also when an answer gets lost or others ch
   await button(page, 'Choose').click();
   // The name arrives, and the photo as well, but nobody hears of it.
   switches.spoilNextRequest({ hostId, kind: 'lost', path: TEAM_API_ROUTES.agent.avatar('mira') });
-  await button(page, 'Save').click();
-  await expect(button(page, 'Save')).toBeHidden();
-  await expect(page.getByLabel('Saving')).toBeHidden({ timeout: 40_000 });
+  await saveForm(page, { timeout: 40_000 });
   await expect(page.getByText('Try again.')).toBeHidden();
   expect(agent).toMatchObject({ name: 'Mirabelle', avatarHue: null, title: 'Captain' });
   expect((await photoOf(page, app))?.colors).toEqual(['red', 'green', 'blue']);
@@ -246,14 +240,9 @@ test('a new photo replaces the old one although the text could not be saved at f
   app,
 }) => {
   await openAppearance(page, app);
-  const save = async () => {
-    await button(page, 'Save').click();
-    await expect(button(page, 'Save')).toBeHidden();
-    await expect(page.getByLabel('Saving')).toBeHidden();
-  };
   await pick(page, await drawPicture(page, { width: 600, height: 600 }));
   await button(page, 'Choose').click();
-  await save();
+  await saveForm(page);
   await page.getByLabel('Title').fill('Pilot');
   await pick(page, await drawPicture(page, { width: 1500, height: 500 }));
   await button(page, 'Choose').click();
@@ -261,7 +250,7 @@ test('a new photo replaces the old one although the text could not be saved at f
   app.platform.switches.spoilNextRequest({ hostId, kind: 'error', status: 500, path });
   await button(page, 'Save').click();
   await expect(page.getByText('Try again.')).toBeVisible();
-  await save();
+  await saveForm(page);
   expect((await photoOf(page, app))?.colors).toEqual(['green', 'green', 'green']);
 });
 

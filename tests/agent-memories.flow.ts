@@ -3,7 +3,7 @@ import { AGENT_MEMORY_SELECTION_PAGE_ROUTE } from '#/contracts/team-protocol/fea
 import { AgentMemories } from '../dev/host/agents/state/agent-memories';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, chats, sendToApp, tab, title } from './elements';
+import { button, chats, saveForm, sendToApp, tab, title } from './elements';
 import { signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
@@ -56,8 +56,7 @@ test('a memory is made once, changed and deleted, whatever others do meanwhile',
     body: { text: 'Everybody deploys.' },
   });
   await expect(text(page)).toHaveValue('Nobody deploys on Fridays.');
-  await button(page, 'Save').click();
-  await expect(button(page, 'Save')).toBeHidden();
+  await saveForm(page);
   expect(textsOf(app, 'mira')).toContain('Nobody deploys on Fridays.');
 
   await text(page).fill('Bruno deploys.');
@@ -126,8 +125,7 @@ test('what an agent always has in mind has room for so much', async ({ page, app
   // An older server leaves it all to the agent.
   switches.changeHostAge({ hostId, age: 'oldest' });
   switches.bringHostBack({ hostId });
-  await button(page, 'Save').click();
-  await expect(button(page, 'Save')).toBeHidden();
+  await saveForm(page);
   await expect(button(page, 'Always in mind')).toBeHidden();
   expect(textsOf(app, 'finn')).toContain('Ada needs two sockets.');
 });
@@ -166,7 +164,6 @@ test('a memory can be changed while nobody knows how it is used', async ({ page,
   await page.goto(`${app.url}/agent-info/mira/memory?recordId=memory-tone&serverId=${hostId}`);
   await text(page).fill('Ada likes one question at a time.');
   await expect(button(page, 'Always in mind')).toBeHidden();
-  await button(page, 'Save').click();
-  await expect(button(page, 'Save')).toBeHidden();
+  await saveForm(page);
   expect(textsOf(app, 'mira')).toContain('Ada likes one question at a time.');
 });

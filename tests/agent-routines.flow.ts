@@ -5,7 +5,7 @@ import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { Routines } from '../dev/host/automation/state/routines';
 import { HOSTS, type HostSample } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, title } from './elements';
+import { button, saveForm, title } from './elements';
 import { isKept, letAppSave } from './saved';
 import { signInByLink } from './sign-in';
 
@@ -96,8 +96,7 @@ test('a routine is made once, although the answer got lost, and is found as it w
   await toggle(page, 'On').click();
   await field(page, 'Instructions').fill('Sum up what is done, and what is not.');
   await expect(row(page, 'Run a test')).toBeDisabled();
-  await button(page, 'Save').click();
-  await expect(button(page, 'Save')).toBeHidden();
+  await saveForm(page);
   await expect(toggle(page, 'On')).not.toBeChecked();
   expect(routinesOn(app).of(mira).at(-1)).toMatchObject({
     active: false,
@@ -106,8 +105,7 @@ test('a routine is made once, although the answer got lost, and is found as it w
 
   await page.getByLabel('Time', { exact: true }).fill('17:10');
   await expect(button(page, 'Save'), 'while the time has the keyboard').toBeVisible();
-  await button(page, 'Save').click();
-  await expect(button(page, 'Save')).toBeHidden();
+  await saveForm(page);
 
   await button(page, 'Delete routine').click();
   await answer(page, 'Delete');
@@ -167,8 +165,7 @@ test('every kind of schedule is saved as it was when only the name changes', asy
     );
     await expect(field(page, 'Name')).toHaveValue(name);
     await field(page, 'Name').fill(`${name} (mine)`);
-    await button(page, 'Save').click();
-    await expect(button(page, 'Save')).toBeHidden();
+    await saveForm(page);
   }
   const after = all();
   expect(after.map(({ name }) => name)).toEqual(before.map(({ name }) => `${name} (mine)`));

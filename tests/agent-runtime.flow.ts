@@ -4,7 +4,7 @@ import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { ProviderAccounts } from '../dev/host/providers/state/provider-accounts';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, title } from './elements';
+import { button, saveForm, title } from './elements';
 import { signInByLink } from './sign-in';
 
 const { studio, workshop } = HOSTS;
@@ -93,8 +93,7 @@ test('only the account changes, and what was chosen outlives a refusal and the s
   await button(page, 'Save').click();
   await expect(page.getByText('The server could not do this. Try again.')).toBeVisible();
   await app.look('agent-runtime-failed');
-  await button(page, 'Save').click();
-  await expect(button(page, 'Save')).toBeHidden();
+  await saveForm(page);
   expect(accountOf(app, 'priya')).toBeUndefined();
   expect(hostOf(app).state.chat('priya').agent).toEqual(before);
 });
@@ -114,8 +113,7 @@ test('an account that could not be set does not send the rest again', async ({ p
   expect(accountOf(app, 'mira')).toBeUndefined();
 
   agent.reasoningEffort = 'low';
-  await button(page, 'Save').click();
-  await expect(button(page, 'Save')).toBeHidden();
+  await saveForm(page);
   expect(accountOf(app, 'mira')).toBe('a19f03d6c7ab5e281');
   expect(agent.reasoningEffort).toBe('low');
 });

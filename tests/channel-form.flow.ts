@@ -4,7 +4,7 @@ import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channels/chan
 import { Channels } from '../dev/host/channels/state/channels';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, title } from './elements';
+import { button, saveForm, title } from './elements';
 import { waitForAnswers } from './lost-answers';
 import { signInByLink } from './sign-in';
 
@@ -57,8 +57,7 @@ test('changes to a channel are not lost by leaving, and it can be deleted', asyn
   await expect(title(page, 'Channel info')).toBeVisible();
   // An agent that is gone is in nobody's way.
   await page.getByRole('textbox', { name: 'Title' }).fill('Tea');
-  await button(page, 'Save').click();
-  await expect(button(page, 'Save')).toBeHidden();
+  await saveForm(page);
   await expect(page.getByText('Try again')).toBeHidden();
 
   await button(page, 'Remove an agent that is gone').click();

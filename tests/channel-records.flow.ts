@@ -5,7 +5,7 @@ import { Routines } from '../dev/host/automation/state/routines';
 import { ChannelMemories } from '../dev/host/channels/state/channel-memories';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, chooseServer } from './elements';
+import { button, chooseServer, saveForm } from './elements';
 import { signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
@@ -50,8 +50,7 @@ test('a channel’s memory is made once, changed and deleted', async ({ page, ap
 
   await row(page, 'The printer').click();
   await field(page, 'Memory').fill('The printer closes at 19:00.');
-  await button(page, 'Save').click();
-  await expect(button(page, 'Save')).toBeHidden();
+  await saveForm(page);
   await button(page, 'Back').click();
   await expect(row(page, 'The printer closes at 19:00')).toBeVisible();
 
@@ -100,8 +99,7 @@ test('a channel’s routine runs when its fields say so', async ({ page, app, co
   await expect(field(page, 'Day of the month')).toHaveValue('29');
   await page.getByRole('switch', { name: 'On' }).click();
   await field(page, 'Name').fill('Every leap day');
-  await button(page, 'Save').click();
-  await expect(button(page, 'Save')).toBeHidden();
+  await saveForm(page);
   await button(page, 'Back').click();
   await expect(row(page, 'Every leap day ?Paused')).toBeVisible();
 
@@ -129,8 +127,7 @@ test('a webhook of a channel keeps what starts it', async ({ page, app }) => {
   await page.getByRole('switch', { name: 'On' }).click();
   await expect.poll(() => find()?.active).toBe(false);
   expect(find()?.name, 'what is typed is not saved by it').toBe(before?.name);
-  await button(page, 'Save').click();
-  await expect(button(page, 'Save')).toBeHidden();
+  await saveForm(page);
   expect(find()).toMatchObject({
     name: 'A new release',
     active: false,
@@ -146,8 +143,7 @@ test('an older server knows the schedules of a channel alone', async ({ page, ap
   await expect(row(page, '.* ?Active')).toHaveCount(2);
   await row(page, 'Morning round').click();
   await field(page, 'Instructions').fill('Ask everybody for two lines.');
-  await button(page, 'Save').click();
-  await expect(button(page, 'Save')).toBeHidden();
+  await saveForm(page);
   await expect(page.getByText('If the server was off')).toBeHidden();
   const saved = routinesOf(app).find(({ id }) => id === 'morning-round');
   expect(saved).toMatchObject({

@@ -33,6 +33,13 @@ export async function chooseServer(page: Page, server: string): Promise<void> {
   await expect(chats(page, server)).toBeVisible();
 }
 
+/** Saves the form on the page, and waits until its server has it: while it saves, a mark stands in the button's place. */
+export async function saveForm(page: Page, options?: { timeout: number }): Promise<void> {
+  await button(page, 'Save').click();
+  const saving = page.getByRole('progressbar', { name: 'Saving' });
+  await expect(button(page, 'Save').or(saving)).toHaveCount(0, options);
+}
+
 /** One of the home screens. */
 export const tab = (page: Page, name: string): Locator =>
   page.getByRole('tab', { name: new RegExp(`^${name}`) });

@@ -4,7 +4,7 @@ import { SPEND_CAP_ROUTES } from '#/contracts/team-protocol/features/hosts/spend
 import { HostSettings } from '../dev/host/hosts/state/host-settings';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, chooseServer, tab, title } from './elements';
+import { button, chooseServer, saveForm, tab, title } from './elements';
 import { signInByLink } from './sign-in';
 
 const { studio, workshop, library, boathouse } = HOSTS;
@@ -72,8 +72,7 @@ test('an owner sets quiet hours over midnight, while an admin changes their days
   await button(page, 'Save').click();
   await expect(page.getByText(/Try again/)).toBeVisible();
   await expect(toggle(page, 'Use quiet hours')).not.toBeChecked();
-  await button(page, 'Save').click();
-  await expect(button(page, 'Save')).toBeHidden();
+  await saveForm(page);
   await expect.poll(() => settingsOn(app).quietHours).toMatchObject({ ...saved, enabled: false });
   expect(consoleErrors).toEqual([]);
 });

@@ -5,7 +5,7 @@ import { HOST_ADMIN_ROUTES } from '#/contracts/team-protocol/features/hosts/host
 import { HOSTS } from '../dev/sample/hosts';
 import { call, signIn } from '../dev/test-phone';
 import { expect, type RunningApp, test } from './app';
-import { button, title } from './elements';
+import { button, saveForm, title } from './elements';
 import { signInByLink } from './sign-in';
 
 const { studio, workshop, library, boathouse, attic } = HOSTS;
@@ -101,8 +101,7 @@ test('a server gets a name and a logo, and every list shows them at once', async
   await button(page, 'Save').click();
   await expect(page.getByText(/Try again/)).toBeVisible();
   await expect(nameField(page)).toHaveValue('Boathouse');
-  await button(page, 'Save').click();
-  await expect(button(page, 'Save')).toBeHidden();
+  await saveForm(page);
   expect(host()).toMatchObject({ name: 'Boathouse', logo: { mimeType: 'image/jpeg' } });
   const logoKey = host()?.logoKey;
   await button(page, 'Back').click();
@@ -111,8 +110,7 @@ test('a server gets a name and a logo, and every list shows them at once', async
   await button(page, 'Settings of Boathouse').click();
   await nameField(page).fill('Boat');
   switches.spoilNextRequest({ hostId, kind: 'lost', path: HOST_ADMIN_ROUTES.identity });
-  await button(page, 'Save').click();
-  await expect(button(page, 'Save')).toBeHidden({ timeout: 30_000 });
+  await saveForm(page, { timeout: 30_000 });
   expect(host()).toMatchObject({ name: 'Boat', logoKey });
 
   await button(page, 'Edit server logo').click();
