@@ -32,6 +32,8 @@ test('a running turn ticks and is followed to its end, unless the reader looks b
       chat.tellOfTurn({ type: 'turn-progress', detail: `Looked at boat ${step}.` });
     }
   };
+  // The chat beneath names the latest step, too.
+  const looked = (step: number) => page.getByRole('dialog').getByText(`Looked at boat ${step}.`);
   app.platform.switches.playScene({ hostId, agentId: 'mira', scene: 'questions' });
   await page
     .getByRole('button', { name: /^Mira: / })
@@ -39,17 +41,17 @@ test('a running turn ticks and is followed to its end, unless the reader looks b
     .click();
   await expect(title(page, 'Thinking')).toBeVisible();
   work(1, 40);
-  await expect(page.getByText('Looked at boat 40.')).toBeInViewport({ ratio: 1 });
+  await expect(looked(40)).toBeInViewport({ ratio: 1 });
   await expect(page.getByText(/^4\d steps · [1-9]\d*s$/)).toHaveCount(1);
   await page.waitForTimeout(1000);
   await app.look('turn-live');
 
   await page.mouse.move(190, 600);
   await page.mouse.wheel(0, -700);
-  await expect(page.getByText('Looked at boat 40.')).not.toBeInViewport();
+  await expect(looked(40)).not.toBeInViewport();
   work(41, 42);
   await button(page, LATEST).click();
-  await expect(page.getByText('Looked at boat 42.')).toBeInViewport({ ratio: 1 });
+  await expect(looked(42)).toBeInViewport({ ratio: 1 });
   await expect(button(page, LATEST)).toHaveCount(0);
   chat.interrupt();
   await expect(page.getByRole('heading', { name: /^Thought for / })).toBeVisible();
