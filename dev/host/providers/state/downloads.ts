@@ -1,8 +1,8 @@
 import type { HostState } from '../../host-state';
 
 const PERCENT_MS = 40;
-/** Unpacking, after the last byte. */
-const FINISH_MS = 1000;
+/** Unpacking, after the last byte. A phone asks once a second how far it is, and shows that, too. */
+const FINISH_MS = 3000;
 /** Where those stop that go wrong. */
 const FAILURE_PERCENT = 60;
 
