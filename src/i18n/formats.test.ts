@@ -73,6 +73,15 @@ test.each([
   expect(time.replace(/\s/, ' ')).toBe(text);
 });
 
+test.each([
+  ['fr', 1, 'lundi 1er février'],
+  ['fr', 11, 'jeudi 11 février'],
+  ['it', 1, 'lunedì 1 febbraio'],
+])('in %s, day %i of a month is written as people do', (locale, day, text) => {
+  const options = { weekday: 'long', day: 'numeric', month: 'long' } as const;
+  expect(createFormat(locale).date(new Date(2027, 1, day), options)).toBe(text);
+});
+
 test('no date and no time zone can break a screen', () => {
   const { date } = createFormat('en');
   expect(date(Number.NaN)).toBe('');

@@ -66,10 +66,11 @@ export function createFormat(locale: string, formatLocale = locale): Format {
       numberFormatter(formatLocale, { style: 'currency', currency: 'USD', ...options }).format(
         value,
       ),
-    date: (instant, options) =>
-      Number.isNaN(new Date(instant).getTime())
-        ? ''
-        : dateFormatter(formatLocale, options).format(instant),
+    date(instant, options) {
+      if (Number.isNaN(new Date(instant).getTime())) return '';
+      const text = dateFormatter(formatLocale, options).format(instant);
+      return locale === 'fr' ? withOrdinalFirst(text) : text;
+    },
     weekday: (day, length = 'short') =>
       // 1 January 2023 was a Sunday.
       dateFormatter(formatLocale, { weekday: length, timeZone: 'UTC' }).format(
@@ -142,6 +143,9 @@ function dateFormatter(
   }
   return formatter;
 }
+
+/** The first of a month in French, which engines write as "1 mai". No unit has as many letters as a month. */
+const withOrdinalFirst = (text: string): string => text.replace(/\b1(?=\s\p{L}{3})/u, '1er');
 
 /** A browser takes "numeric" at its word and writes 6:05 also where people, and phones, write 06:05. */
 function withUsualHour(
