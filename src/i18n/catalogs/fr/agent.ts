@@ -150,7 +150,7 @@ export const messages: Catalog = {
   'mobile.agent.folders.readFailed': 'Impossible de charger les dossiers',
   'mobile.agent.folders.failed': 'Impossible de modifier les dossiers',
   'mobile.agent.folders.wideAccess':
-    'Avec « {access} », {agent} peut aussi utiliser d’autres dossiers. Choisissez « {workspace} » pour n’autoriser que les dossiers ci-dessous.',
+    'Avec « {access} », {agent} peut aussi utiliser d’autres dossiers. Choisissez « {workspace} » pour n’autoriser que les dossiers affichés ici.',
   'mobile.agent.folders.always': 'Toujours disponibles',
   'mobile.agent.folders.workspace': 'Espace de travail',
   'mobile.agent.folders.shared': 'Dossier partagé',

@@ -12,7 +12,7 @@ export const messages: Catalog = {
     '{method} ou code PIN : chacun protège l’accès à Dovik. Si les deux sont activés, un seul suffit.',
   'mobile.appLock.methods.footerPinOnly':
     'Un code PIN protège l’accès à Dovik. Si vous l’oubliez, vous devrez vous reconnecter.',
-  'mobile.appLock.lockAfter.title': 'Verrouiller après',
+  'mobile.appLock.lockAfter.title': 'Délai de verrouillage',
   'mobile.appLock.lockAfter.immediately': 'Tout de suite',
   'mobile.appLock.lockAfter.minutes': { one: '{count} minute', other: '{count} minutes' },
   'mobile.appLock.lockAfter.hours': { one: '{count} heure', other: '{count} heures' },

@@ -314,7 +314,7 @@ export const messages: Catalog = {
   'mobile.chat.question.next': 'Question suivante',
   'mobile.chat.question.skip': 'Passer',
   'mobile.chat.question.cancelForm': 'Annuler sans répondre',
-  'mobile.chat.question.replyInChat': 'Répondre avec vos propres mots',
+  'mobile.chat.question.replyInChat': 'Répondre librement',
   'mobile.chat.question.replyInChatHint': 'Écrivez dans la discussion.',
   'mobile.chat.question.replyInChatActive': 'Votre prochain message sera la réponse.',
   'mobile.chat.question.orTypeAnswer': 'Saisir une réponse privée',

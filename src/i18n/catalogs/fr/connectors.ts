@@ -309,7 +309,7 @@ export const messages: Catalog = {
   'mobile.server.vault.expYear': 'Année',
   'mobile.server.vault.expYearPlaceholder': 'AAAA',
   'mobile.server.vault.securityCode': 'Code de sécurité',
-  'mobile.server.vault.secretSaved': 'Enregistré. Saisir pour le remplacer',
+  'mobile.server.vault.secretSaved': 'Laissez vide pour ne rien changer',
   'mobile.server.vault.secretSavedShort': 'Enregistré',
   'mobile.server.vault.secretHint':
     '{host} garde ce secret. Vous pouvez le remplacer, mais pas le revoir.',

@@ -20,7 +20,7 @@ export const messages: Catalog = {
   'mobile.home.attention.failedBody':
     'L’agent n’a pas pu terminer. Ouvrez la discussion pour continuer.',
   'mobile.home.attention.approve': 'Autoriser',
-  'mobile.home.attention.review': 'Examiner',
+  'mobile.home.attention.review': 'Voir',
   'mobile.home.attention.clearFailed': 'Impossible de tout effacer',
   'mobile.home.capture.send': 'Envoyer',
   'mobile.home.capture.sendTo': 'Envoyer à',

@@ -16,7 +16,7 @@ export const messages: Catalog = {
   'mobile.mailbox.allow': 'Autoriser',
   'mobile.mailbox.block': 'Bloquer',
   'mobile.mailbox.decide':
-    'Autoriser : vos agents reçoivent cet e-mail et tous les suivants de cet expéditeur.\n\nBloquer : ils n’en reçoivent aucun.',
+    'Autoriser : vos agents reçoivent ce message et tous les suivants de cet expéditeur.\n\nBloquer : ils n’en reçoivent aucun.',
   'mobile.mailbox.noSubject': 'Sans objet',
   'mobile.mailbox.inbox': 'Boîte de réception',
   'mobile.mailbox.empty': 'Aucun e-mail',

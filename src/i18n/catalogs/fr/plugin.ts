@@ -42,7 +42,7 @@ export const messages: Catalog = {
   'mobile.plugin.context7.lookUp':
     'Comment lire un fichier ligne par ligne avec la dernière version de Node.js ?',
   'mobile.plugin.braveSearch.tagline':
-    'Rechercher sur le web, des actualités, des images et des lieux',
+    'Chercher des pages web, des actualités, des images et des lieux',
   'mobile.plugin.braveSearch.description':
     'Les agents cherchent sur le web avec l’index indépendant de Brave. Il vous faut une clé API de Brave.',
   'mobile.plugin.braveSearch.news': 'Qu’a écrit la presse sur notre entreprise ce mois-ci ?',

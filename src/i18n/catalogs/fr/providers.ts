@@ -130,7 +130,8 @@ export const messages: Catalog = {
     '« {id} » appartient à un fournisseur intégré à Dovik. Choisissez un autre ID.',
   'mobile.server.customProviders.idTaken': '« {id} » est déjà utilisé. Choisissez un autre ID.',
   'mobile.server.customProviders.baseUrl': 'URL de base',
-  'mobile.server.customProviders.baseUrlHint': 'Saisissez l’adresse telle que le serveur y accède.',
+  'mobile.server.customProviders.baseUrlHint':
+    'Saisissez l’adresse à laquelle le serveur joint ce service.',
   'mobile.server.customProviders.baseUrlInvalid':
     'Saisissez une adresse complète, par exemple {example}.',
   'mobile.server.customProviders.baseUrlProtocol': 'Commencez l’adresse par http:// ou https://.',
@@ -143,7 +144,7 @@ export const messages: Catalog = {
   'mobile.server.customProviders.modelsHint':
     'Ajoutez l’ID de chaque modèle que les agents peuvent utiliser.',
   'mobile.server.customProviders.addModel': 'Ajouter un modèle',
-  'mobile.server.customProviders.modelName': 'Nom (facultatif)',
+  'mobile.server.customProviders.modelName': 'Nom facultatif',
   'mobile.server.customProviders.modelIdLabel': 'ID du modèle {position}',
   'mobile.server.customProviders.modelNameLabel': 'Nom du modèle {position}',
   'mobile.server.customProviders.removeModel': 'Retirer le modèle {position}',

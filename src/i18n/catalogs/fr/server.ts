@@ -549,7 +549,7 @@ export const messages: Catalog = {
   'mobile.server.storage.agents': 'Agents',
   'mobile.server.storage.removedAgent': 'Agent retiré',
   'mobile.server.storage.chatCount': { one: '{count} discussion', other: '{count} discussions' },
-  'mobile.server.storage.largestChats': 'Plus grosses discussions',
+  'mobile.server.storage.largestChats': 'Discussions les plus volumineuses',
   'mobile.server.storage.allFiles': 'Tous les fichiers',
   'mobile.server.storage.noFiles': 'Aucun fichier n’est stocké sur ce serveur',
   'mobile.server.storage.empty': 'Rien de stocké pour l’instant',

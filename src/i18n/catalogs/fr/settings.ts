@@ -17,7 +17,7 @@ export const messages: Catalog = {
   'mobile.settings.profile.signOut': 'Se déconnecter',
   'mobile.settings.profile.signOutTitle': 'Se déconnecter ?',
   'mobile.settings.profile.signOutBody':
-    'Vos discussions seront effacées de ce téléphone et reviendront quand vous vous reconnecterez. Vos agents continuent à travailler.',
+    'Vos discussions seront effacées de ce téléphone et reviendront quand vous vous reconnecterez. Vos agents continueront à travailler.',
   'mobile.settings.sessions.title': 'Connectés à votre compte',
   'mobile.settings.sessions.kindMobile': 'Téléphone',
   'mobile.settings.sessions.kindDesktop': 'Ordinateur',
@@ -66,7 +66,7 @@ export const messages: Catalog = {
     'Pour les textes, les dates et les nombres de Dovik. Ce qu’écrivent vos agents ne change pas.',
   'mobile.settings.language.loadFailed':
     'Impossible de charger cette langue. Vérifiez votre connexion Internet, puis réessayez.',
-  'mobile.settings.privacy.analytics': 'Données d’utilisation',
+  'mobile.settings.privacy.analytics': 'Partager les données d’utilisation',
   'mobile.settings.privacy.retry': 'Réessayer',
   'mobile.settings.privacy.footer':
     'Nous indique quelles parties de Dovik sont utilisées et ce qui échoue, jamais ce que vous ou vos agents écrivez.',
