@@ -1,4 +1,4 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
@@ -13,18 +13,6 @@ const row = (page: Page, text: string | RegExp) =>
 /** A day of the strip, by how the week counts it from Monday. */
 const dayOfWeek = (page: Page, index: number) =>
   page.getByRole('button', { name: /^[A-Z][a-z]+day, [A-Z][a-z]+ \d+, \d+ runs?$/ }).nth(index);
-
-/** Whether a line begins at its left, as in English, whatever the names in it are written in. */
-const beginsLeft = (line: Locator) =>
-  line.evaluate(({ firstChild }) => {
-    const leftOf = (index: number) => {
-      const range = document.createRange();
-      range.setStart(firstChild as Text, index);
-      range.setEnd(firstChild as Text, index + 1);
-      return range.getBoundingClientRect().left;
-    };
-    return leftOf(0) < leftOf((firstChild as Text).length - 1);
-  });
 
 async function openCalendar(page: Page, app: RunningApp, hostId: string): Promise<void> {
   await signInByLink(page, app);
@@ -52,7 +40,6 @@ test('a week shows the first runs of each day, and a day all of them', async ({ 
   await expect(row(page, /^Morning report\d:30 AM · Mira · Active$/)).toBeAttached();
   await expect(row(page, /^Watch the price.*Finn · Paused$/).first()).toBeVisible();
   await app.look('calendar-day');
-  expect(await beginsLeft(page.getByText(/ · .سناء. · Active$/).first())).toBe(true);
 
   await button(page, 'Next week').click();
   await expect(dayOfWeek(page, 0)).toHaveAttribute('aria-pressed', 'true');

@@ -69,6 +69,21 @@ test('the threads of one agent, and those that it began unseen', async ({ page, 
   await expect(row(page, 'Count the gulls')).toBeVisible();
 });
 
+test('a name in Arabic does not turn around the title that it begins', async ({ page, app }) => {
+  await signInByLink(page, app);
+  await sendToApp(page, 'systemlink', `/server-tasks?serverId=${hostId}&agentId=sana`);
+  const heading = page.getByRole('heading', { name: /’s threads$/ });
+  const leftOf = (part: 'first' | 'last') =>
+    heading.evaluate((element, end) => {
+      const text = document.createTreeWalker(element, NodeFilter.SHOW_TEXT).nextNode() as Text;
+      const range = document.createRange();
+      range.setStart(text, end === 'first' ? 1 : text.length - 1);
+      range.setEnd(text, end === 'first' ? 2 : text.length);
+      return range.getBoundingClientRect().left;
+    }, part);
+  expect(await leftOf('first')).toBeLessThan(await leftOf('last'));
+});
+
 test('a server that could not tell its threads is asked again', async ({ page, app }) => {
   await openThreads(page, app, 'mira');
   // While the app connects, it asks for the threads of all agents, and may do so again by itself.

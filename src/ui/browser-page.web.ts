@@ -14,6 +14,8 @@ if (typeof document !== 'undefined') {
     :where(:lang(ko)) { word-break: keep-all; }
     /* Japanese has none. Finding its phrases takes three times as long, too much for long messages. */
     :where(:lang(ja)):is(h1, h2, [role='heading'], [role='button'], [role='switch']) { word-break: auto-phrase; }
+    /* Else a name in Arabic that begins a line turns all of it around, although it is marked as a part of its own. */
+    :where([dir='auto']) { unicode-bidi: plaintext; }
     * { scrollbar-width: thin; scrollbar-color: var(--scroll-bar) transparent; }
     :where(:focus-visible) { outline: 2px solid var(--focus-ring); outline-offset: 2px; border-radius: 8px; }
     [data-pressed] :focus-visible:not(input, textarea) { outline: none; }
