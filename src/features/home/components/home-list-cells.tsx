@@ -15,6 +15,7 @@ const styles = StyleSheet.create({
   shrinking: { flexShrink: 1 },
   story: { width: STORY_WIDTH, alignItems: 'center', gap: SPACE.xs },
   storyLabel: { width: STORY_WIDTH },
+  wholeStory: { width: 'auto', minWidth: STORY_WIDTH },
 });
 
 export type SwitcherHeaderProps = {
@@ -68,20 +69,22 @@ export type StoryProps = {
   avatar: ReactNode;
   label: string;
   accessibilityLabel?: string;
+  /** Makes room for the label: a name may be cut, a word of the app may not. */
+  isLabelWhole?: boolean;
   onPress: () => void;
   onLongPress?: () => void;
 };
 
 /** A round picture with its name, in a strip of others. */
 export const Story = memo(function Story(props: StoryProps) {
-  const { avatar, label, accessibilityLabel = label, onPress, onLongPress } = props;
+  const { avatar, label, accessibilityLabel = label, isLabelWhole, onPress, onLongPress } = props;
   return (
     <PressScale
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
       onPress={onPress}
       onLongPress={onLongPress}
-      style={styles.story}
+      style={[styles.story, isLabelWhole && styles.wholeStory]}
     >
       {avatar}
       <Text
@@ -90,7 +93,7 @@ export const Story = memo(function Story(props: StoryProps) {
         tone="text2"
         align="center"
         numberOfLines={1}
-        style={styles.storyLabel}
+        style={[styles.storyLabel, isLabelWhole && styles.wholeStory]}
       >
         {label}
       </Text>

@@ -71,6 +71,7 @@ function AddStory({ home, serverId }: Omit<Props, 'handlers'>) {
       <Story
         avatar={<AddAvatar />}
         label={t('common.add')}
+        isLabelWhole
         accessibilityLabel={t('mobile.agent.home.addAgent')}
         onPress={() => {
           haptics.impact('soft');
