@@ -87,7 +87,7 @@ export const messages: Catalog = {
   'mobile.appPage.quietHours.saveFailed': 'Kan de stille uren niet opslaan. Probeer het opnieuw.',
   'mobile.appPage.spendCap.title': 'Uitgavenlimiet',
   'mobile.appPage.spendCap.invalid':
-    'Vul een uitgavenlimiet van hooguit $ 1.000.000 in, en een waarschuwing van 1% tot 100%.',
+    'Vul een uitgavenlimiet van hooguit 1.000.000 dollar in, en een waarschuwing van 1% tot 100%.',
   'mobile.appPage.spendCap.loadFailed': 'Kan de uitgaven niet laden. Probeer het opnieuw.',
   'mobile.appPage.spendCap.thisMonth': 'Deze maand uitgegeven',
   'mobile.appPage.spendCap.ofCap': 'van {cap}',

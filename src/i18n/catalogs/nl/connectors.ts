@@ -303,8 +303,8 @@ export const messages: Catalog = {
   'mobile.server.vault.expYear': 'Jaar',
   'mobile.server.vault.expYearPlaceholder': 'JJJJ',
   'mobile.server.vault.securityCode': 'CVC-code',
-  'mobile.server.vault.secretSaved': 'Opgeslagen. Typ om te vervangen',
-  'mobile.server.vault.secretSavedShort': 'Opgeslagen',
+  'mobile.server.vault.secretSaved': 'Opgeslagen. Typ om te vervangen.',
+  'mobile.server.vault.secretSavedShort': 'Bewaard',
   'mobile.server.vault.secretHint':
     '{host} bewaart dit geheim. Je kunt het vervangen, maar niet meer bekijken.',
   'mobile.server.vault.billingContact': 'Factuurcontact',

@@ -141,7 +141,7 @@ export const messages: Catalog = {
   'mobile.server.customProviders.modelsHint':
     'Voeg de ID toe van elk model dat agents mogen gebruiken.',
   'mobile.server.customProviders.addModel': 'Model toevoegen',
-  'mobile.server.customProviders.modelName': 'Naam (optioneel)',
+  'mobile.server.customProviders.modelName': 'Evt. naam',
   'mobile.server.customProviders.modelIdLabel': 'ID van model {position}',
   'mobile.server.customProviders.modelNameLabel': 'Naam van model {position}',
   'mobile.server.customProviders.removeModel': 'Model {position} verwijderen',
