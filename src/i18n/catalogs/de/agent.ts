@@ -638,7 +638,7 @@ export const messages: Catalog = {
   'mobile.agent.usage.tokensNote':
     'Token, die ein Anbieter aus seinem Cache liest, zählen nur unter „Token nach Art“ mit.',
   'mobile.agent.usage.collection': 'Erfasst seit {started}. Letzter Stand: {updated}.',
-  'mobile.agent.usage.never': 'nie',
+  'mobile.agent.usage.never': 'noch keiner',
   'mobile.agent.usage.unsupported':
     'Aktualisiere Dovik auf diesem Server, um die Nutzung seiner Agenten zu sehen.',
   'mobile.agent.webhook.url': 'Adresse',

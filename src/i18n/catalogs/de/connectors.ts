@@ -190,7 +190,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.telegram.linkTitle': 'Chat verknüpfen',
   'mobile.server.connectors.telegram.linkAnother': 'Weiteren Chat verknüpfen',
   'mobile.server.connectors.telegram.linkFooter':
-    'Telegram öffnet sich. Schließe es dort ab, dann erscheint der Chat hier.',
+    'Telegram öffnet sich. Schließe die Verknüpfung dort ab, dann erscheint der Chat hier.',
   'mobile.server.connectors.telegram.limit':
     'Du kannst bis zu {count} Chats verknüpfen. Trenne einen, um einen neuen hinzuzufügen.',
   'mobile.server.connectors.telegram.addToGroup': 'Zu einer Gruppe hinzufügen',

@@ -284,7 +284,7 @@ export const messages: Catalog = {
   'mobile.server.members.linkHint':
     'Teile einen einmaligen Link, um jemanden auf diesen Server einzuladen.',
   'mobile.server.members.email': 'E-Mail',
-  'mobile.server.members.emailHint': 'Sende eine einmalige Einladung an eine E-Mail-Adresse.',
+  'mobile.server.members.emailHint': 'Sende eine einmalige Einladung.',
   'mobile.server.members.invalidEmail': 'Gib eine gültige E-Mail-Adresse ein.',
   'mobile.server.members.permanentLink': 'Dauerhafter Link',
   'mobile.server.members.permanentHint':
@@ -546,7 +546,7 @@ export const messages: Catalog = {
   'mobile.server.storage.total': 'Dovik auf {name}',
   'mobile.server.storage.free': 'Noch {size} auf dieser Festplatte frei',
   'mobile.server.storage.byType': 'Nach Art',
-  'mobile.server.storage.group.workspaces': 'Arbeitsordner der Agenten',
+  'mobile.server.storage.group.workspaces': 'Arbeitsordner',
   'mobile.server.storage.group.files': 'Dateien aus Chats',
   'mobile.server.storage.group.chats': 'Chatverlauf',
   'mobile.server.storage.group.downloads': 'Downloads',
@@ -565,7 +565,7 @@ export const messages: Catalog = {
   'mobile.server.storage.loadFailed': 'Speicher konnte nicht gemessen werden',
   'mobile.server.storage.cleanUp': 'Aufräumen',
   'mobile.server.storage.canBeCleared':
-    '{size} können frei werden. Chats und Arbeitsordner bleiben.',
+    '{size} lassen sich löschen. Chats und Arbeitsordner bleiben.',
   'mobile.server.storage.clear': 'Leeren',
   'mobile.server.storage.clearCategory': '{category} leeren',
   'mobile.server.storage.clearTitle.caches': 'Cache für Serverdateien leeren?',
@@ -643,9 +643,9 @@ export const messages: Catalog = {
     'Der Thread konnte nicht wiederhergestellt werden. Versuche es erneut.',
   'mobile.server.transfer.title': 'Übertragen',
   'mobile.server.transfer.lede':
-    'Zieh mit deinen Agenten, ihren Dateien und den Einstellungen des Servers auf einen anderen Server um.',
+    'Bring deine Agenten, ihre Dateien und die Einstellungen des Servers auf einen anderen Server.',
   'mobile.server.transfer.notMoved':
-    'Anmeldungen ziehen nicht mit um. Melde dich auf dem anderen Server erneut bei deinen Anbietern an.',
+    'Anmeldungen werden nicht übertragen. Melde dich auf dem anderen Server erneut bei deinen Anbietern an.',
   'mobile.server.transfer.export': 'Exportieren',
   'mobile.server.transfer.exportNote':
     'Agenten und Einstellungen dieses Servers in einer Datei speichern',
