@@ -215,7 +215,7 @@ export const messages: Catalog = {
   'mobile.agent.hidden.body':
     'Ausgeblendete Chats erscheinen nicht in deiner Liste. Das gilt nur auf diesem Smartphone.',
   'mobile.agent.hidden.bodySynced':
-    'Ausgeblendete Chats erscheinen nicht in deiner Liste. Agenten, die auf dem Server ausgeblendet sind, sind es für alle Mitglieder.',
+    'Ausgeblendete Chats erscheinen nicht in deiner Liste. Sind Agenten auf dem Server ausgeblendet, gilt das für alle Mitglieder.',
   'mobile.agent.hidden.none': 'Im Moment gibt es keine.',
   'mobile.agent.hidden.show': 'Wieder einblenden',
   'mobile.agent.hidden.showNamed': 'Zeigt {name} wieder in deinen Chats an',

@@ -7,7 +7,7 @@ export const messages: Catalog = {
   'mobile.browser.help.scroll.body': 'Bewege zwei Finger nebeneinander nach oben oder unten.',
   'mobile.browser.help.click.title': 'Klicken',
   'mobile.browser.help.click.body':
-    'Schiebe einen Finger, bis der Zeiger dort ist, wo du ihn haben willst. Tippe dann irgendwohin.',
+    'Wische mit einem Finger, bis der Zeiger dort ist, wo du ihn haben willst. Tippe dann irgendwohin.',
   'mobile.browser.help.rightClick.title': 'Rechtsklick',
   'mobile.browser.help.rightClick.body': 'Tippe mit zwei Fingern oder halte einen Finger still.',
   'mobile.browser.help.zoom.title': 'Zoomen',

@@ -48,7 +48,7 @@ export const messages: Catalog = {
   'mobile.channel.form.delete': 'Kanal löschen',
   'mobile.channel.form.deleteTitle': 'Diesen Kanal löschen?',
   'mobile.channel.form.deleteBody':
-    'Der Kanal verschwindet bei allen aus der Liste. Du kannst ihn aus den gelöschten Kanälen zurückholen.',
+    'Der Kanal verschwindet bei allen aus der Liste. Du kannst ihn unter „Gelöschte Kanäle“ wiederherstellen.',
   'mobile.channel.form.unavailable': 'Du kannst weitermachen, sobald der Server wieder online ist.',
   'mobile.channel.form.gone': 'Diesen Kanal gibt es nicht mehr.',
   'mobile.channel.form.saveFailed': 'Auf dem Server hat das nicht geklappt. Versuche es erneut.',
@@ -82,7 +82,7 @@ export const messages: Catalog = {
   },
   'mobile.channel.list.deleteTitle': '{name} löschen?',
   'mobile.channel.list.deleteBody':
-    'Der Kanal verschwindet bei allen aus der Liste. Du kannst ihn aus den gelöschten Kanälen zurückholen.',
+    'Der Kanal verschwindet bei allen aus der Liste. Du kannst ihn unter „Gelöschte Kanäle“ wiederherstellen.',
   'mobile.channel.list.deleteFailed': 'Kanal konnte nicht gelöscht werden',
   'mobile.channel.list.deleteFailedBody':
     'Auf dem Server hat das nicht geklappt. Versuche es erneut.',

@@ -75,9 +75,10 @@ export const messages: Catalog = {
   'mobile.chat.attachment.hostRejects': 'Dieser Server nimmt keine Dateien wie „{name}“ an.',
   'mobile.chat.attachment.nameTooLong': 'Der Name der Datei ist zu lang. Gib ihr einen kürzeren.',
   'mobile.chat.attachment.damaged': 'Die Datei ist nicht lesbar. Vielleicht ist sie beschädigt.',
-  'mobile.chat.attachment.tooLarge': '„{name}“ ist zu groß. Eine Datei darf höchstens 10 MB haben.',
+  'mobile.chat.attachment.tooLarge':
+    '„{name}“ ist zu groß. Eine Datei darf höchstens 10 MB groß sein.',
   'mobile.chat.attachment.tooLargeLimit':
-    '„{name}“ ist zu groß. Eine Datei darf höchstens {limit} haben.',
+    '„{name}“ ist zu groß. Eine Datei darf höchstens {limit} groß sein.',
   'mobile.chat.attachment.limit': 'Eine Nachricht kann höchstens {limit} Dateien enthalten.',
   'mobile.chat.attachment.cameraPermission':
     'Erlaube der App in den Einstellungen des Smartphones, die Kamera zu nutzen, und versuche es erneut.',

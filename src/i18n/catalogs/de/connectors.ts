@@ -55,7 +55,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.discord.helpInvalidToken':
     'Discord nimmt diese Verbindung nicht mehr an. Stelle sie neu her.',
   'mobile.server.connectors.discord.helpSecretStorage':
-    '{host} kann seinen Passwortspeicher nicht öffnen. Starte Dovik dort neu und stelle die Verbindung dann neu her.',
+    '{host} kann seinen Passwortspeicher nicht öffnen. Starte Dovik dort neu und stelle die Verbindung dann wieder her.',
   'mobile.server.connectors.discord.helpRelay':
     '{host} bekommt gerade keine Nachrichten von Discord. Stelle die Verbindung neu her oder versuche es später erneut.',
   'mobile.server.connectors.discord.orchestratorTitle': 'Wer antwortet',
@@ -158,7 +158,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.slack.helpInvalidToken':
     'Slack nimmt diese Verbindung nicht mehr an. Stelle sie neu her.',
   'mobile.server.connectors.slack.helpSecretStorage':
-    '{host} kann seinen Passwortspeicher nicht öffnen. Starte Dovik dort neu und stelle die Verbindung dann neu her.',
+    '{host} kann seinen Passwortspeicher nicht öffnen. Starte Dovik dort neu und stelle die Verbindung dann wieder her.',
   'mobile.server.connectors.slack.helpRelay':
     '{host} bekommt gerade keine Nachrichten von Slack. Stelle die Verbindung neu her oder versuche es später erneut.',
   'mobile.server.connectors.slack.orchestratorTitle': 'Wer antwortet',
@@ -317,7 +317,7 @@ export const messages: Catalog = {
   'mobile.server.vault.billingNone': 'Keiner',
   'mobile.server.vault.fillSites': 'Websites für diese Karte',
   'mobile.server.vault.fillSitesFooter':
-    'Agenten dürfen die Karte auf diesen Websites eingeben. Tippe auf eine Website, um sie zu entfernen.',
+    'Agenten dürfen die Kartendaten auf diesen Websites eingeben. Tippe auf eine Website, um sie zu entfernen.',
   'mobile.server.vault.removeSite': '{site} entfernen',
   'mobile.server.vault.fullName': 'Vollständiger Name',
   'mobile.server.vault.address': 'Adresse',

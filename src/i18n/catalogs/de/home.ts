@@ -25,7 +25,7 @@ export const messages: Catalog = {
   'mobile.home.capture.send': 'Senden',
   'mobile.home.capture.sendTo': 'Senden an',
   'mobile.home.capture.anyAgent': 'Wer am besten passt',
-  'mobile.home.capture.anyAgentDetail': 'Die App wählt nach deinem Text einen Agenten aus.',
+  'mobile.home.capture.anyAgentDetail': 'Die App wählt den Agenten, der zu deiner Notiz passt.',
   'mobile.home.capture.attach': 'Fotos oder Dateien hinzufügen',
   'mobile.home.capture.removeFile': '{name} entfernen',
   'mobile.home.capture.quickActions': 'Oder fang anders an',
