@@ -247,7 +247,7 @@ export const messages: Catalog = {
   'error.provider.startStopped':
     'Dovik startet {provider} nicht mehr, weil es mehrmals hintereinander fehlgeschlagen ist. Lade die Anbieter neu, um es erneut zu versuchen.',
   'error.provider.tempDiskSpace':
-    'Zum Start von {provider} braucht der Computer mindestens 1 GB freien Speicherplatz. Schaffe Platz und lade die Anbieter neu.',
+    'Zum Start von {provider} braucht der Computer mindestens 1 GB freien Speicherplatz. Schaffe Platz und lade die Anbieter neu.',
   'error.provider.noCodeSignIn':
     'Bei {provider} kannst du dich nicht mit einem Code anmelden. Wähle einen anderen Weg.',
   'error.provider.codeLoginNoLink':

@@ -36,7 +36,8 @@
  * - vault: Tresor. login: Login. sign in, out: anmelden, abmelden. key: Schlüssel. password: Passwort.
  * - usage: Nutzung. usage limit: Nutzungslimit. spend cap: Kostenlimit. plan: Tarif; in a chat: Plan.
  * - quiet hours: Ruhezeiten. mute: stummschalten. notification: Benachrichtigung. site: Website.
- * - storage: Speicher. log: Protokoll. export, import, transfer: exportieren, importieren, übertragen.
+ * - storage: Speicher. save: speichern, never “sichern”. log: Protokoll. installs: Downloads.
+ *   export, import, transfer: exportieren, importieren, übertragen.
  * - delete: löschen. remove: entfernen. clear: leeren. discard: verwerfen. archive: archivieren. restore:
  *   wiederherstellen. hide, show again: ausblenden, wieder einblenden. pin, unpin: anheften, lösen.
  * - turn on, off: einschalten, ausschalten. update: aktualisieren, Update. refresh: neu laden.
