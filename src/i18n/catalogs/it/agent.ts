@@ -444,7 +444,7 @@ export const messages: Catalog = {
   'mobile.agent.record.lateMonthDay': 'I mesi senza il giorno {day} vengono saltati.',
   'mobile.agent.record.cronExpression': 'Espressione cron',
   'mobile.agent.record.cronHint':
-    'Cinque campi: minuto, ora, giorno del mese, mese e giorno della settimana. Per esempio, con 0 9 * * 1-5 parte dal lunedì al venerdì alle 9:00.',
+    'Cinque campi: minuto, ora, giorno del mese, mese e giorno della settimana. Per esempio, con 0 9 * * 1-5 parte dal lunedì al venerdì alle 9:00.',
   'mobile.agent.record.problem.invalidDate':
     'Questo giorno non esiste nel mese scelto. Scegline un altro.',
   'mobile.agent.record.problem.cronRequired': 'Inserisci un’espressione cron.',

@@ -20,7 +20,7 @@ export const messages: Catalog = {
   'mobile.home.attention.failedBody':
     'L’agente non è riuscito a finire. Apri la chat per continuare.',
   'mobile.home.attention.approve': 'Consenti',
-  'mobile.home.attention.review': 'Esamina',
+  'mobile.home.attention.review': 'Apri',
   'mobile.home.attention.clearFailed': 'Impossibile svuotare l’elenco',
   'mobile.home.capture.send': 'Invia',
   'mobile.home.capture.sendTo': 'Invia a',
