@@ -1,5 +1,6 @@
 import { defineConfig, devices } from '@playwright/test';
 import { findChromium } from './scripts/chromium.mjs';
+import { FLOWS_AT_A_TIME } from './scripts/run.mjs';
 
 /**
  * What is off in the browser. The last switch of this name counts, so what Playwright itself turns off comes again.
@@ -29,8 +30,7 @@ export default defineConfig({
   testMatch: '**/*.flow.ts',
   outputDir: 'test-results',
   fullyParallel: true,
-  // A flow often waits, and then another one can use its processor.
-  workers: process.env.CI ? '100%' : undefined,
+  workers: process.env.CI ? FLOWS_AT_A_TIME : undefined,
   // Hundreds of flows over a real network meet a busy moment now and then. What passes only then is named flaky.
   retries: process.env.CI ? 1 : 0,
   timeout: 90_000,

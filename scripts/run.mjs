@@ -1,4 +1,5 @@
 import { spawn } from 'node:child_process';
+import { availableParallelism } from 'node:os';
 
 /** Expo's commands work without a network, and leave the project's settings alone. */
 export const EXPO_ENVIRONMENT = {
@@ -6,6 +7,9 @@ export const EXPO_ENVIRONMENT = {
   EXPO_NO_TELEMETRY: '1',
   EXPO_NO_TYPESCRIPT_SETUP: '1',
 };
+
+/** A flow waits for a third of its time, and then another one can use its processor. */
+export const FLOWS_AT_A_TIME = Math.ceil(availableParallelism() * 1.5);
 
 const PLAIN_OUTPUT = process.stdout.isTTY ? {} : { NO_COLOR: '1' };
 

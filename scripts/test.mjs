@@ -6,9 +6,6 @@ import { runVitest } from './vitest.mjs';
 // Hundreds of tests over a real network meet a busy moment now and then. The configurations then allow a second try.
 process.env.CI ??= '1';
 
-// Unit tests of an agent's browser need it, too.
-await runSteps([['Chromium', requireChromium]]);
-
 async function buildForPhones() {
   const systems = ['android', 'ios'];
   await Promise.all(systems.map((system) => bundleForPhone(system)));
@@ -25,6 +22,8 @@ const browserBuild = phoneBuilds.then(() =>
 browserBuild.catch(() => {});
 
 await runSteps([
+  // Unit tests of an agent's browser need it, too.
+  ['Chromium', requireChromium],
   ['Check', () => run('node', ['scripts/check.mjs'])],
   ['Unit tests', () => runVitest()],
   [

@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
+import { FLOWS_AT_A_TIME } from '../../scripts/run.mjs';
 import app from '../../vitest.config.ts';
 import { phoneHalves } from './platform-halves.ts';
 
@@ -15,6 +16,7 @@ const platformTests = readdirSync(`${root}/src/platform`)
 export default defineConfig({
   root,
   test: {
+    maxWorkers: FLOWS_AT_A_TIME,
     projects: [
       {
         root,
