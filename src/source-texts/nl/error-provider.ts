@@ -8,7 +8,7 @@ export const messages: Catalog = {
   'error.provider.codexUnresponsive':
     'Codex reageerde niet meer, dus heeft Dovik het afgesloten. Probeer het opnieuw.',
   'error.provider.acpUnresponsive':
-    'Dovik heeft {provider} afgesloten, omdat er niet op tijd antwoord kwam. Probeer het opnieuw.',
+    'Dovik heeft {provider} afgesloten: er kwam geen antwoord. Probeer het opnieuw.',
   'error.provider.acpMcpNotLoaded':
     'De tools van Dovik zijn niet geladen in {provider}. Deze agent kan ze daardoor niet gebruiken en zijn collega’s niet bereiken. Misschien blokkeert je team daar lokale MCP-servers. Vraag een beheerder van het team om ze toe te staan en probeer het opnieuw.',
   'error.provider.endpointsReadOnly':

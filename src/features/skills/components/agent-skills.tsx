@@ -1,9 +1,5 @@
 import { memo } from 'react';
-import {
-  type InstalledSkill,
-  isFolderSkill,
-  SKILL_CREATION_REQUEST,
-} from '#/contracts/marketplace/skills';
+import { type InstalledSkill, isFolderSkill } from '#/contracts/marketplace/skills';
 import { useChatHandover } from '#/features/chat/model/use-chat-handover';
 import { foreignLabel } from '#/features/message-content/model/hidden-signs';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
@@ -27,7 +23,11 @@ export function CreateSkillAction({ agent }: { agent: Pick<WorkspaceAgent, 'id' 
   const handOver = useChatHandover();
   const create = () => {
     haptics.impact('light');
-    handOver({ serverId: agent.serverId, agentId: agent.id, text: SKILL_CREATION_REQUEST });
+    handOver({
+      serverId: agent.serverId,
+      agentId: agent.id,
+      text: t('mobile.agent.skill.creationRequest'),
+    });
   };
   return <IconButton glyph={GLYPHS.plus} label={t('mobile.agent.skill.create')} onPress={create} />;
 }

@@ -32,6 +32,8 @@ export const messages: Catalog = {
   'mobile.agent.add.create': 'Créer',
   'mobile.agent.add.creating': 'Création…',
   'mobile.agent.add.failed': 'Impossible de créer l’agent. Réessayez.',
+  'mobile.agent.add.firstRole': 'Ton rôle permanent :',
+  'mobile.agent.add.firstGreeting': 'Salue-moi brièvement.',
   'mobile.agent.advanced.title': 'Avancé',
   'mobile.agent.agentNewChat.title': 'Nouvelles discussions automatiques',
   'mobile.agent.agentNewChat.footer':
@@ -299,7 +301,7 @@ export const messages: Catalog = {
   'mobile.agent.list.openPinnedWithTitle': 'Ouvrir la discussion épinglée avec {name}, {title}',
   'mobile.agent.list.withState': '{label}, {state}',
   'mobile.agent.list.waiting.action.question': 'Répondre',
-  'mobile.agent.list.waiting.action.approval': 'Examiner',
+  'mobile.agent.list.waiting.action.approval': 'Voir',
   'mobile.agent.list.waiting.action.takeover': 'Prendre la main',
   'mobile.agent.list.waiting.state.question': 'Attend votre réponse',
   'mobile.agent.list.waiting.state.approval': 'Attend votre approbation',
@@ -545,6 +547,8 @@ export const messages: Catalog = {
   'mobile.agent.skill.needsRepair': 'À réparer',
   'mobile.agent.skill.modified': 'Modifiée',
   'mobile.agent.skill.create': 'Créer une compétence',
+  'mobile.agent.skill.creationRequest':
+    'Aide-moi à créer une nouvelle compétence locale. Suis le guide de création de compétences. Avant de la créer, demande-moi à quel travail elle doit servir.',
   'mobile.agent.skill.uninstall': 'Retirer',
   'mobile.agent.skill.uninstallNamed': 'Retirer {name}',
   'mobile.agent.skill.uninstallTitle': 'Retirer {name} ?',

@@ -32,6 +32,8 @@ export const messages: Catalog = {
   'mobile.agent.add.create': 'Aanmaken',
   'mobile.agent.add.creating': 'Aanmaken…',
   'mobile.agent.add.failed': 'Kan de agent niet aanmaken. Probeer het opnieuw.',
+  'mobile.agent.add.firstRole': 'Dit is je vaste taak:',
+  'mobile.agent.add.firstGreeting': 'Begroet me kort.',
   'mobile.agent.advanced.title': 'Geavanceerd',
   'mobile.agent.agentNewChat.title': 'Zelf nieuwe chats starten',
   'mobile.agent.agentNewChat.footer':
@@ -190,7 +192,7 @@ export const messages: Catalog = {
     '{folder} staat in {parent}, dus {agent} kan deze map al gebruiken.',
   'mobile.agent.folders.limit':
     'Een agent kan maximaal {count} toegevoegde mappen hebben. Verwijder er een en probeer het opnieuw.',
-  'mobile.agent.folders.protected': 'Agents mogen niet bij {folder}. Kies een andere map.',
+  'mobile.agent.folders.protected': 'Agents hebben geen toegang tot {folder}. Kies een andere map.',
   'mobile.agent.folders.missing': '{folder} bestaat niet meer. Kies een andere map.',
   'mobile.agent.folders.notExcludedTitle': 'Map niet uitgesloten',
   'mobile.agent.folders.alreadyExcluded': '{folder} is al uitgesloten.',
@@ -537,6 +539,8 @@ export const messages: Catalog = {
   'mobile.agent.skill.needsRepair': 'Moet worden hersteld',
   'mobile.agent.skill.modified': 'Gewijzigd',
   'mobile.agent.skill.create': 'Skill maken',
+  'mobile.agent.skill.creationRequest':
+    'Help me een nieuwe lokale skill te maken. Gebruik daarvoor de handleiding voor het maken van skills. Vraag me eerst bij welk werk hij moet helpen.',
   'mobile.agent.skill.uninstall': 'Verwijderen',
   'mobile.agent.skill.uninstallNamed': '{name} verwijderen',
   'mobile.agent.skill.uninstallTitle': '{name} verwijderen?',

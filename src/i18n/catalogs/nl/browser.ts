@@ -60,7 +60,7 @@ export const messages: Catalog = {
   'mobile.browser.status.offline': 'De server is offline.',
   'mobile.browser.status.unsupported': 'Deze server kan zijn browser niet tonen.',
   'mobile.browser.status.noTab': '{name} heeft geen tabblad open.',
-  'mobile.browser.status.connecting': 'Verbinden',
+  'mobile.browser.status.connecting': 'Verbinden…',
   'mobile.browser.status.ended': 'Het livebeeld is gestopt.',
   'mobile.browser.previousPage': 'Vorige pagina',
   'mobile.browser.nextPage': 'Volgende pagina',

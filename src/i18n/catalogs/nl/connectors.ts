@@ -223,7 +223,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.available': 'Beschikbare connectors',
   'mobile.server.connectors.statusConnected': 'Verbonden',
   'mobile.server.connectors.statusAttention': 'Bekijken',
-  'mobile.server.connectors.statusConnecting': 'Verbinden',
+  'mobile.server.connectors.statusConnecting': 'Verbinden…',
   'mobile.server.connectors.statusPaused': 'Gepauzeerd',
   'mobile.server.connectors.statusExpired': 'Verlopen',
   'mobile.server.connectors.statusNotSetUp': 'Niet ingesteld',

@@ -91,7 +91,7 @@ export const messages: Catalog = {
   'mobile.marketplace.search.close': 'Zoeken sluiten',
   'mobile.marketplace.filter.allKinds': 'Alle soorten',
   'mobile.marketplace.filter.installed': 'Geïnstalleerd',
-  'mobile.marketplace.filter.clear': 'Wissen',
+  'mobile.marketplace.filter.clear': 'Filter wissen',
   'mobile.marketplace.overview.mostInstalled': 'Meest geïnstalleerd',
   'mobile.marketplace.overview.installs': '{installs} installaties',
   'mobile.marketplace.overview.seeAll': 'Alles tonen',

@@ -205,7 +205,7 @@ export const messages: Catalog = {
   'mobile.workflow.trigger.github': 'Via GitHub',
   'mobile.workflow.trigger.githubHint': 'Begint als er iets gebeurt op GitHub',
   'mobile.workflow.trigger.repeatAt': '{repeat} om {time}',
-  'mobile.workflow.trigger.startsWhen': 'Hoe hij begint',
+  'mobile.workflow.trigger.startsWhen': 'Hoe de workflow begint',
   'mobile.workflow.trigger.timezone': 'In de tijdzone {zone}',
   'mobile.workflow.trigger.serverZone': 'In de tijdzone van de server',
   'mobile.workflow.webhook.title': 'Webhook',
