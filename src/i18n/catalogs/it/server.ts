@@ -281,7 +281,7 @@ export const messages: Catalog = {
   'mobile.server.members.invalidEmail': 'Inserisci un indirizzo e-mail valido.',
   'mobile.server.members.permanentLink': 'Link permanente',
   'mobile.server.members.permanentHint':
-    'Condividi un link che si può usare più volte e non scade. Un server può averne al massimo {limit}.',
+    'Condividi un link che si può usare più volte e non scade. Un server può averne al massimo {limit}.',
   'mobile.server.members.permanentLimit':
     'Revoca un link di invito permanente prima di crearne un altro.',
   'mobile.server.members.send': 'Invia',
