@@ -61,3 +61,23 @@ flow('logins come from a file and by hand, and the phone forgets them', async (g
   expect(held).toContain('tram.example');
   for (const secret of secrets) expect(held).not.toContain(secret);
 });
+
+flow('what a server can’t read just now is not called deleted', async (given) => {
+  const { switches } = given.platform;
+  const phone = await startSignedIn(given);
+  await phone.link(`/server-settings/vault?serverId=${hostId}`);
+  await phone.press(/^trains\.example/);
+  await phone.fill('Notes', 'Aisle seats');
+  switches.changeVault({ hostId, status: 'unreadable' });
+  await phone.see(
+    `${name} can’t read its vault. Open the vault in Dovik on the server’s computer.`,
+  );
+  await phone.seeNo('This is no longer in the vault.');
+  switches.spoilNextRequest({ hostId, kind: 'error', status: 409, path: VAULT_V2_ROUTES.delete });
+  await phone.press('Delete');
+  await phone.press('Delete');
+  await phone.see('The server could not do this. Try again.');
+  switches.changeVault({ hostId, status: 'ready' });
+  await phone.press('Save');
+  await phone.see(/^trains\.example/);
+});

@@ -36,14 +36,15 @@ function VaultItemPage({ itemId, newKind }: PageProps) {
   const { t } = useText();
   const { serverId, server } = useSettingsServer();
   const vault = useServerVault(serverId);
-  const { canManage, canManageApiKeys, query, texts } = vault;
+  const { canManage, canManageApiKeys, query, closed, texts } = vault;
   const isIt = ({ id }: HostVaultItem) => id === itemId;
   const isNew = itemId === null;
   const canAdd = newKind !== null && (newKind !== 'apiKey' || canManageApiKeys);
+  const itemState = closed ? 'failed' : readState(query, ({ items }) => items.some(isIt));
   const newState = canAdd ? 'ready' : 'gone';
   const obstacle = useObstacle(serverId, {
     allowed: canManage,
-    data: isNew ? newState : readState(query, ({ items }) => items.some(isIt)),
+    data: isNew ? newState : itemState,
   });
   const isOpen = canChange(obstacle);
   const { form, remove } = useVaultItemForm({
@@ -76,8 +77,9 @@ function VaultItemPage({ itemId, newKind }: PageProps) {
       // The server may tell of the deletion before it answers.
       obstacle={obstacle === 'gone' && form.isBusy ? null : obstacle}
       texts={texts}
+      cause={closed}
       onRetry={query.refetch}
-      form={form}
+      form={{ ...form, error: form.error ?? closed?.message ?? null }}
       saveLabel={isNew ? t('mobile.server.vault.addConfirm') : undefined}
     >
       {form.isKnown && kind && (

@@ -1,10 +1,6 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
 import { memo, useEffect, useRef, useState } from 'react';
-import type {
-  HostVaultImportResult,
-  HostVaultItem,
-  HostVaultState,
-} from '#/contracts/hosts/host-vault';
+import type { HostVaultImportResult, HostVaultItem } from '#/contracts/hosts/host-vault';
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { canChange, readState } from '#/features/pages/model/page-state';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
@@ -39,14 +35,12 @@ export function ServerVaultScreen() {
   const { t } = useText();
   const { serverId, server } = useSettingsServer();
   const vault = useServerVault(serverId);
-  const { canManage, canImport, canManageApiKeys, query, texts } = vault;
+  const { canManage, canImport, canManageApiKeys, query, closed, texts } = vault;
   const obstacle = useObstacle(serverId, { allowed: canManage, data: readState(query) });
   const list = useRef<LegendListRef>(null);
   const isAway = obstacle === 'away';
   const { refreshing, refresh } = useRefreshing(async () => isAway || query.refetch());
   const host = server?.name ?? '';
-  const { status, items = [] } = query.data ?? {};
-  const isReady = status === 'ready';
   const kinds = VAULT_KINDS.filter((kind) => kind !== 'apiKey' || canManageApiKeys);
   return (
     <SettingsPage
@@ -57,11 +51,11 @@ export function ServerVaultScreen() {
       onRetry={query.refetch}
       scroll={false}
     >
-      {status && (
+      {query.data && (
         <PulledList
           ref={list}
           // A browser's logins may be many hundreds.
-          data={isReady ? vaultLines(kinds, items) : []}
+          data={closed ? [] : vaultLines(kinds, query.data.items)}
           keyExtractor={({ key }) => key}
           getItemType={({ type }) => type}
           extraData={[serverId, host]}
@@ -72,14 +66,14 @@ export function ServerVaultScreen() {
           refreshing={refreshing && !isAway}
           onRefresh={refresh}
           header={
-            isReady ? (
-              <Note>{t('mobile.server.vault.description', { host })}</Note>
+            closed ? (
+              <Note tone="warn">{closed.message}</Note>
             ) : (
-              <Note tone="warn">{t(STATUS_KEYS[status], { host })}</Note>
+              <Note>{t('mobile.server.vault.description', { host })}</Note>
             )
           }
           footer={
-            isReady && canImport ? (
+            canImport && !closed ? (
               <ImportSection
                 vault={vault}
                 serverId={serverId}
@@ -94,11 +88,6 @@ export function ServerVaultScreen() {
     </SettingsPage>
   );
 }
-
-const STATUS_KEYS = {
-  unreadable: 'mobile.server.vault.statusUnreadable',
-  unavailable: 'mobile.server.vault.statusUnavailable',
-} as const satisfies Record<Exclude<HostVaultState['status'], 'ready'>, string>;
 
 const KINDS = {
   login: {
