@@ -4,17 +4,19 @@ import { notificationTarget, presentationOf } from './notification-taps';
 
 const SILENT = { banner: false, list: false, sound: false };
 const SHOWN = { banner: true, list: true, sound: true };
-const openChat = { serverId: 'studio', agentId: 'mira' };
+const mira = { serverId: 'studio', agentId: 'mira' };
 
 test.each([
-  ['the chat in front is silent', openChat, SILENT],
+  ['the chat in front is silent', mira, SILENT],
+  ['so it is by the name of its thread', { ...mira, threadId: 'own' }, SILENT],
   ['so it is where the server is not named', { agentId: 'mira' }, SILENT],
-  ['an agent of the same id on another server', { ...openChat, serverId: 'library' }, SHOWN],
-  ['another agent', { ...openChat, agentId: 'ada' }, SHOWN],
+  ['what its agent says in a channel', { ...mira, threadId: 'launch' }, SHOWN],
+  ['an agent of the same id on another server', { ...mira, serverId: 'library' }, SHOWN],
+  ['another agent', { ...mira, agentId: 'ada' }, SHOWN],
   ['no agent', { agentId: '' }, SHOWN],
-  ['a sound to try', { ...openChat, [SOUND_PREVIEW_KEY]: true }, { ...SILENT, sound: true }],
+  ['a sound to try', { ...mira, [SOUND_PREVIEW_KEY]: true }, { ...SILENT, sound: true }],
 ])('in the open app: %s', (_, data, expected) => {
-  expect(presentationOf(data, openChat)).toEqual(expected);
+  expect(presentationOf(data, { ...mira, threadId: 'own' })).toEqual(expected);
 });
 
 test.each([

@@ -28,15 +28,23 @@ export function notificationTarget(data: unknown): NotificationTarget | null {
   return { agentId, serverId: textOrNull(data.serverId), threadId: textOrNull(data.threadId) };
 }
 
-/** Agents have their id within their server only. */
-const isAbout = ({ agentId, serverId }: NotificationTarget, chat: OpenChat | null): boolean =>
-  agentId === chat?.agentId && (serverId === null || serverId === chat.serverId);
+/** The chat that the user sees, with the agent's own thread; null where that is not known. */
+export type SeenChat = OpenChat & { threadId: string | null };
+
+/** Agents have their id within their server only, and a chat shows nothing of their other threads. */
+const isSeenIn = (
+  { agentId, serverId, threadId }: NotificationTarget,
+  chat: SeenChat | null,
+): boolean =>
+  agentId === chat?.agentId &&
+  (serverId === null || serverId === chat.serverId) &&
+  (threadId === null || threadId === chat.threadId);
 
 /** What a notification may do that arrives while the user is in the app. */
-export function presentationOf(data: unknown, openChat: OpenChat | null): NotificationPresentation {
+export function presentationOf(data: unknown, seen: SeenChat | null): NotificationPresentation {
   if (isDynamicRecord(data) && data[SOUND_PREVIEW_KEY] === true) return { ...SILENT, sound: true };
   const target = notificationTarget(data);
-  return target && isAbout(target, openChat) ? SILENT : SHOWN;
+  return target && isSeenIn(target, seen) ? SILENT : SHOWN;
 }
 
 /** Until somebody is signed in, the phone decides what the open app shows. */
@@ -51,7 +59,7 @@ let takenId: string | null = null;
  */
 export function followNotifications(
   onTap: (target: NotificationTarget) => void,
-  openChat: () => OpenChat | null,
+  seenChat: () => SeenChat | null,
 ): () => void {
   const events = notificationEvents;
   if (!events) return () => {};
@@ -63,7 +71,7 @@ export function followNotifications(
     if (target) onTap(target);
   }
 
-  events.setHandler((data) => presentationOf(data, openChat()));
+  events.setHandler((data) => presentationOf(data, seenChat()));
   const stop = events.onResponse(take);
   const last = events.lastResponse();
   if (last) take(last);

@@ -19,6 +19,7 @@ import { followNotifications } from '#/features/notifications/model/notification
 import { setQuickActionNavigator } from '#/features/quick-actions/model/quick-action-bridge';
 import { withRecentServer } from '#/features/quick-actions/model/recent-agents';
 import { setShareSheetOpener } from '#/features/share/model/share-sheet-opener';
+import { messageCache } from '#/features/workspace/model/caches/message-cache';
 import { currentOpenChat } from '#/features/workspace/model/open-chat';
 import { useMobileWorkspaceReader } from '#/features/workspace/model/use-mobile-workspace';
 import { useReducedMotion, useTransitionMode } from '#/ui/motion-preferences';
@@ -97,8 +98,10 @@ function useExternalNavigation(): void {
         followNotifications(external.openNotification, () => {
           const chat = currentOpenChat();
           // A chat whose server can't be reached does not show what is new.
-          const isSeen = chat && workspace().isServerOnline(chat.serverId);
-          return isSeen && isAppInUse(useAppLock.getState()) ? chat : null;
+          if (!chat || !workspace().isServerOnline(chat.serverId)) return null;
+          if (!isAppInUse(useAppLock.getState())) return null;
+          const { threadId = null } = messageCache.read(chat.serverId, chat.agentId) ?? {};
+          return { ...chat, threadId };
         }),
         external.end,
       ];
