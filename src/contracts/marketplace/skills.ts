@@ -39,7 +39,7 @@ export const INSTALLED_SKILL_STATES = [
 export const HOME_SKILL_ID_PREFIX = 'home:';
 export const SKILL_DESCRIPTION_MAX_LENGTH = 1024;
 
-/** What the user sends to an agent that should help to make a skill. */
+/** What the user sends to an agent that should help to make a skill. In English for all users. */
 export const SKILL_CREATION_REQUEST =
   'Help me create a new local skill. Use the skill-creation guide. Ask me what workflow it should support before you create it.';
 

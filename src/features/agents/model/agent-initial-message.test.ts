@@ -1,6 +1,4 @@
 import { expect, test } from 'vitest';
-import { useAppLanguage } from '#/i18n/app-language';
-import { loadTextsOf } from '#/i18n/text-bundle';
 import { agentInitialMessage } from './agent-initial-message';
 
 test.each([
@@ -10,10 +8,4 @@ test.each([
   ['only more', '', 'I like tea.', 'I like tea.'],
 ])('%s', (_, instructions, extra, message) => {
   expect(agentInitialMessage(instructions, extra)).toBe(message);
-});
-
-test('the user reads it in the chat, and so it is in their language', async () => {
-  await loadTextsOf('nl');
-  useAppLanguage.setState({ value: 'nl' });
-  expect(agentInitialMessage('Plan mijn dag.')).toBe('Dit is je vaste taak: Plan mijn dag.');
 });

@@ -1,5 +1,9 @@
 import { memo } from 'react';
-import { type InstalledSkill, isFolderSkill } from '#/contracts/marketplace/skills';
+import {
+  type InstalledSkill,
+  isFolderSkill,
+  SKILL_CREATION_REQUEST,
+} from '#/contracts/marketplace/skills';
 import { useChatHandover } from '#/features/chat/model/use-chat-handover';
 import { foreignLabel } from '#/features/message-content/model/hidden-signs';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
@@ -23,11 +27,7 @@ export function CreateSkillAction({ agent }: { agent: Pick<WorkspaceAgent, 'id' 
   const handOver = useChatHandover();
   const create = () => {
     haptics.impact('light');
-    handOver({
-      serverId: agent.serverId,
-      agentId: agent.id,
-      text: t('mobile.agent.skill.creationRequest'),
-    });
+    handOver({ serverId: agent.serverId, agentId: agent.id, text: SKILL_CREATION_REQUEST });
   };
   return <IconButton glyph={GLYPHS.plus} label={t('mobile.agent.skill.create')} onPress={create} />;
 }

@@ -33,8 +33,6 @@ export const messages: Catalog = {
   'mobile.agent.add.create': 'Erstellen',
   'mobile.agent.add.creating': 'Wird erstellt…',
   'mobile.agent.add.failed': 'Der Agent konnte nicht erstellt werden. Versuche es erneut.',
-  'mobile.agent.add.firstRole': 'Deine dauerhafte Aufgabe:',
-  'mobile.agent.add.firstGreeting': 'Begrüße mich kurz.',
   'mobile.agent.advanced.title': 'Erweitert',
   'mobile.agent.agentNewChat.title': 'Startet selbst neue Chats',
   'mobile.agent.agentNewChat.footer':
@@ -550,8 +548,6 @@ export const messages: Catalog = {
   'mobile.agent.skill.needsRepair': 'Reparatur nötig',
   'mobile.agent.skill.modified': 'Geändert',
   'mobile.agent.skill.create': 'Skill erstellen',
-  'mobile.agent.skill.creationRequest':
-    'Hilf mir, einen neuen lokalen Skill zu erstellen. Nutze dafür die Anleitung zum Erstellen von Skills. Frag mich vorher, welchen Arbeitsablauf er unterstützen soll.',
   'mobile.agent.skill.uninstall': 'Entfernen',
   'mobile.agent.skill.uninstallNamed': '{name} entfernen',
   'mobile.agent.skill.uninstallTitle': '{name} entfernen?',

@@ -32,8 +32,6 @@ export const messages: Catalog = {
   'mobile.agent.add.create': 'Crear',
   'mobile.agent.add.creating': 'Creando…',
   'mobile.agent.add.failed': 'No se pudo crear el agente. Inténtalo de nuevo.',
-  'mobile.agent.add.firstRole': 'Tu función permanente es:',
-  'mobile.agent.add.firstGreeting': 'Salúdame brevemente.',
   'mobile.agent.advanced.title': 'Avanzado',
   'mobile.agent.agentNewChat.title': 'Chats nuevos por su cuenta',
   'mobile.agent.agentNewChat.footer':
@@ -534,8 +532,6 @@ export const messages: Catalog = {
   'mobile.agent.skill.needsRepair': 'Necesita reparación',
   'mobile.agent.skill.modified': 'Modificada',
   'mobile.agent.skill.create': 'Crear una habilidad',
-  'mobile.agent.skill.creationRequest':
-    'Ayúdame a crear una nueva habilidad local. Sigue la guía para crear habilidades. Antes de crearla, pregúntame para qué trabajo debe servir.',
   'mobile.agent.skill.uninstall': 'Quitar',
   'mobile.agent.skill.uninstallNamed': 'Quitar {name}',
   'mobile.agent.skill.uninstallTitle': '¿Quitar {name}?',

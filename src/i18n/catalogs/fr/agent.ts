@@ -32,8 +32,6 @@ export const messages: Catalog = {
   'mobile.agent.add.create': 'Créer',
   'mobile.agent.add.creating': 'Création…',
   'mobile.agent.add.failed': 'Impossible de créer l’agent. Réessayez.',
-  'mobile.agent.add.firstRole': 'Ton rôle permanent :',
-  'mobile.agent.add.firstGreeting': 'Salue-moi brièvement.',
   'mobile.agent.advanced.title': 'Avancé',
   'mobile.agent.agentNewChat.title': 'Nouvelles discussions automatiques',
   'mobile.agent.agentNewChat.footer':
@@ -547,8 +545,6 @@ export const messages: Catalog = {
   'mobile.agent.skill.needsRepair': 'À réparer',
   'mobile.agent.skill.modified': 'Modifiée',
   'mobile.agent.skill.create': 'Créer une compétence',
-  'mobile.agent.skill.creationRequest':
-    'Aide-moi à créer une nouvelle compétence locale. Suis le guide de création de compétences. Avant de la créer, demande-moi à quel travail elle doit servir.',
   'mobile.agent.skill.uninstall': 'Retirer',
   'mobile.agent.skill.uninstallNamed': 'Retirer {name}',
   'mobile.agent.skill.uninstallTitle': 'Retirer {name} ?',

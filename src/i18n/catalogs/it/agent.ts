@@ -32,8 +32,6 @@ export const messages: Catalog = {
   'mobile.agent.add.create': 'Crea',
   'mobile.agent.add.creating': 'Creazione…',
   'mobile.agent.add.failed': 'Impossibile creare l’agente. Riprova.',
-  'mobile.agent.add.firstRole': 'Il tuo ruolo, d’ora in poi:',
-  'mobile.agent.add.firstGreeting': 'Salutami brevemente.',
   'mobile.agent.advanced.title': 'Avanzate',
   'mobile.agent.agentNewChat.title': 'Nuove chat automatiche',
   'mobile.agent.agentNewChat.footer':
@@ -533,8 +531,6 @@ export const messages: Catalog = {
   'mobile.agent.skill.needsRepair': 'Da riparare',
   'mobile.agent.skill.modified': 'Modificata',
   'mobile.agent.skill.create': 'Crea una competenza',
-  'mobile.agent.skill.creationRequest':
-    'Aiutami a creare una nuova competenza locale. Segui la guida per creare competenze. Prima di crearla, chiedimi a cosa deve servire.',
   'mobile.agent.skill.uninstall': 'Rimuovi',
   'mobile.agent.skill.uninstallNamed': 'Rimuovi {name}',
   'mobile.agent.skill.uninstallTitle': 'Rimuovere {name}?',

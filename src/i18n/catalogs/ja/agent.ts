@@ -32,8 +32,6 @@ export const messages: Catalog = {
   'mobile.agent.add.create': '作成',
   'mobile.agent.add.creating': '作成中…',
   'mobile.agent.add.failed': 'エージェントを作成できませんでした。もう一度お試しください。',
-  'mobile.agent.add.firstRole': '継続して担当してほしい仕事：',
-  'mobile.agent.add.firstGreeting': '短くあいさつして。',
   'mobile.agent.advanced.title': '詳細設定',
   'mobile.agent.agentNewChat.title': '自動で新しいチャットを開始',
   'mobile.agent.agentNewChat.footer':
@@ -535,8 +533,6 @@ export const messages: Catalog = {
   'mobile.agent.skill.needsRepair': '修復が必要',
   'mobile.agent.skill.modified': '変更あり',
   'mobile.agent.skill.create': 'スキルを作成',
-  'mobile.agent.skill.creationRequest':
-    '新しいローカルスキルを作るのを手伝って。スキル作成ガイドに従ってね。作る前に、どんな作業に使うものか聞いて。',
   'mobile.agent.skill.uninstall': '削除',
   'mobile.agent.skill.uninstallNamed': '{name}を削除',
   'mobile.agent.skill.uninstallTitle': '「{name}」を削除しますか？',

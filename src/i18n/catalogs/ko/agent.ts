@@ -30,8 +30,6 @@ export const messages: Catalog = {
   'mobile.agent.add.create': '만들기',
   'mobile.agent.add.creating': '만드는 중…',
   'mobile.agent.add.failed': '에이전트를 만들지 못했어요. 다시 시도해 주세요.',
-  'mobile.agent.add.firstRole': '앞으로 계속 맡을 역할:',
-  'mobile.agent.add.firstGreeting': '짧게 인사해 줘.',
   'mobile.agent.advanced.title': '고급',
   'mobile.agent.agentNewChat.title': '스스로 새 채팅 시작',
   'mobile.agent.agentNewChat.footer':
@@ -517,8 +515,6 @@ export const messages: Catalog = {
   'mobile.agent.skill.needsRepair': '복구 필요',
   'mobile.agent.skill.modified': '수정됨',
   'mobile.agent.skill.create': '스킬 만들기',
-  'mobile.agent.skill.creationRequest':
-    '새 로컬 스킬을 만들게 도와줘. 스킬 만들기 가이드를 따라 줘. 만들기 전에 어떤 작업에 쓸 스킬인지 나한테 물어봐.',
   'mobile.agent.skill.uninstall': '제거',
   'mobile.agent.skill.uninstallNamed': '{name} 제거',
   'mobile.agent.skill.uninstallTitle': '{name} 스킬을 제거할까요?',

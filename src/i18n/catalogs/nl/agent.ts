@@ -32,8 +32,6 @@ export const messages: Catalog = {
   'mobile.agent.add.create': 'Aanmaken',
   'mobile.agent.add.creating': 'Aanmaken…',
   'mobile.agent.add.failed': 'Kan de agent niet aanmaken. Probeer het opnieuw.',
-  'mobile.agent.add.firstRole': 'Dit is je vaste taak:',
-  'mobile.agent.add.firstGreeting': 'Begroet me kort.',
   'mobile.agent.advanced.title': 'Geavanceerd',
   'mobile.agent.agentNewChat.title': 'Zelf nieuwe chats starten',
   'mobile.agent.agentNewChat.footer':
@@ -539,8 +537,6 @@ export const messages: Catalog = {
   'mobile.agent.skill.needsRepair': 'Moet worden hersteld',
   'mobile.agent.skill.modified': 'Gewijzigd',
   'mobile.agent.skill.create': 'Skill maken',
-  'mobile.agent.skill.creationRequest':
-    'Help me een nieuwe lokale skill te maken. Gebruik daarvoor de handleiding voor het maken van skills. Vraag me eerst bij welk werk hij moet helpen.',
   'mobile.agent.skill.uninstall': 'Verwijderen',
   'mobile.agent.skill.uninstallNamed': '{name} verwijderen',
   'mobile.agent.skill.uninstallTitle': '{name} verwijderen?',

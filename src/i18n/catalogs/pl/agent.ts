@@ -31,8 +31,6 @@ export const messages: Catalog = {
   'mobile.agent.add.create': 'Utwórz',
   'mobile.agent.add.creating': 'Tworzenie…',
   'mobile.agent.add.failed': 'Nie udało się utworzyć agenta. Spróbuj ponownie.',
-  'mobile.agent.add.firstRole': 'Twoja stała rola:',
-  'mobile.agent.add.firstGreeting': 'Przywitaj się krótko.',
   'mobile.agent.advanced.title': 'Zaawansowane',
   'mobile.agent.agentNewChat.title': 'Samodzielne nowe czaty',
   'mobile.agent.agentNewChat.footer':
@@ -567,8 +565,6 @@ export const messages: Catalog = {
   'mobile.agent.skill.needsRepair': 'Wymaga naprawy',
   'mobile.agent.skill.modified': 'Zmieniona',
   'mobile.agent.skill.create': 'Utwórz umiejętność',
-  'mobile.agent.skill.creationRequest':
-    'Pomóż mi utworzyć nową lokalną umiejętność. Skorzystaj z przewodnika tworzenia umiejętności. Zanim ją utworzysz, zapytaj, w jakiej pracy ma pomagać.',
   'mobile.agent.skill.uninstall': 'Usuń',
   'mobile.agent.skill.uninstallNamed': 'Usuń {name}',
   'mobile.agent.skill.uninstallTitle': 'Usunąć umiejętność {name}?',

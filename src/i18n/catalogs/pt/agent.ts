@@ -32,8 +32,6 @@ export const messages: Catalog = {
   'mobile.agent.add.create': 'Criar',
   'mobile.agent.add.creating': 'Criando…',
   'mobile.agent.add.failed': 'Não foi possível criar o agente. Tente novamente.',
-  'mobile.agent.add.firstRole': 'Seu papel permanente é:',
-  'mobile.agent.add.firstGreeting': 'Me cumprimente brevemente.',
   'mobile.agent.advanced.title': 'Avançado',
   'mobile.agent.agentNewChat.title': 'Novas conversas por conta própria',
   'mobile.agent.agentNewChat.footer':
@@ -538,8 +536,6 @@ export const messages: Catalog = {
   'mobile.agent.skill.needsRepair': 'Precisa de reparo',
   'mobile.agent.skill.modified': 'Modificada',
   'mobile.agent.skill.create': 'Criar uma habilidade',
-  'mobile.agent.skill.creationRequest':
-    'Me ajude a criar uma nova habilidade local. Siga o guia de criação de habilidades. Antes de criar, pergunte em que trabalho ela deve ajudar.',
   'mobile.agent.skill.uninstall': 'Remover',
   'mobile.agent.skill.uninstallNamed': 'Remover {name}',
   'mobile.agent.skill.uninstallTitle': 'Remover {name}?',

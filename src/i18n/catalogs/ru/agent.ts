@@ -32,8 +32,6 @@ export const messages: Catalog = {
   'mobile.agent.add.create': 'Создать',
   'mobile.agent.add.creating': 'Создание…',
   'mobile.agent.add.failed': 'Не удалось создать агента. Повторите попытку.',
-  'mobile.agent.add.firstRole': 'Твоя постоянная роль:',
-  'mobile.agent.add.firstGreeting': 'Коротко поздоровайся со мной.',
   'mobile.agent.advanced.title': 'Дополнительно',
   'mobile.agent.agentNewChat.title': 'Сам начинает новые чаты',
   'mobile.agent.agentNewChat.footer':
@@ -569,8 +567,6 @@ export const messages: Catalog = {
   'mobile.agent.skill.needsRepair': 'Нужно исправить',
   'mobile.agent.skill.modified': 'Изменён',
   'mobile.agent.skill.create': 'Создать навык',
-  'mobile.agent.skill.creationRequest':
-    'Помоги мне создать новый локальный навык. Следуй руководству по созданию навыков. Прежде чем создавать, спроси, для какой работы он нужен.',
   'mobile.agent.skill.uninstall': 'Убрать',
   'mobile.agent.skill.uninstallNamed': 'Убрать навык «{name}»',
   'mobile.agent.skill.uninstallTitle': 'Убрать навык «{name}»?',

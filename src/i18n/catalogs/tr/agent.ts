@@ -31,8 +31,6 @@ export const messages: Catalog = {
   'mobile.agent.add.create': 'Oluştur',
   'mobile.agent.add.creating': 'Oluşturuluyor…',
   'mobile.agent.add.failed': 'Ajan oluşturulamadı. Tekrar deneyin.',
-  'mobile.agent.add.firstRole': 'Sürekli görevin:',
-  'mobile.agent.add.firstGreeting': 'Beni kısaca selamla.',
   'mobile.agent.advanced.title': 'Gelişmiş',
   'mobile.agent.agentNewChat.title': 'Kendiliğinden yeni sohbet',
   'mobile.agent.agentNewChat.footer':
@@ -529,8 +527,6 @@ export const messages: Catalog = {
   'mobile.agent.skill.needsRepair': 'Onarım gerekiyor',
   'mobile.agent.skill.modified': 'Değiştirilmiş',
   'mobile.agent.skill.create': 'Beceri oluştur',
-  'mobile.agent.skill.creationRequest':
-    'Yeni bir yerel beceri oluşturmama yardım et. Beceri oluşturma kılavuzunu kullan. Oluşturmadan önce hangi işte yardımcı olacağını bana sor.',
   'mobile.agent.skill.uninstall': 'Kaldır',
   'mobile.agent.skill.uninstallNamed': 'Kaldır: {name}',
   'mobile.agent.skill.uninstallTitle': '{name} kaldırılsın mı?',

@@ -29,8 +29,6 @@ export const messages: Catalog = {
   'mobile.agent.add.create': '创建',
   'mobile.agent.add.creating': '创建中…',
   'mobile.agent.add.failed': '无法创建智能体，请重试。',
-  'mobile.agent.add.firstRole': '你的长期职责：',
-  'mobile.agent.add.firstGreeting': '简单跟我打个招呼。',
   'mobile.agent.advanced.title': '高级',
   'mobile.agent.agentNewChat.title': '自动开始新聊天',
   'mobile.agent.agentNewChat.footer': '智能体可以自己开始新聊天，比如你聊起别的事时。',
@@ -487,8 +485,6 @@ export const messages: Catalog = {
   'mobile.agent.skill.needsRepair': '需要修复',
   'mobile.agent.skill.modified': '已修改',
   'mobile.agent.skill.create': '创建技能',
-  'mobile.agent.skill.creationRequest':
-    '帮我创建一个新的本地技能。请参照技能创建指南。创建之前，先问我它要用在什么工作上。',
   'mobile.agent.skill.uninstall': '移除',
   'mobile.agent.skill.uninstallNamed': '移除“{name}”',
   'mobile.agent.skill.uninstallTitle': '要移除“{name}”吗？',

@@ -9,7 +9,4 @@ export const messages = defineMessages('mobile.agent.add', {
   'mobile.agent.add.create': 'Create',
   'mobile.agent.add.creating': 'Creating…',
   'mobile.agent.add.failed': 'Could not create the agent. Try again.',
-  /** What the agent gets to read first, followed by its instructions. */
-  'mobile.agent.add.firstRole': 'Your ongoing role is:',
-  'mobile.agent.add.firstGreeting': 'Greet me briefly.',
 });

@@ -1,4 +1,3 @@
-import { SKILL_CREATION_REQUEST } from '#/contracts/marketplace/skills';
 import { defineMessages } from '#/source-texts/translate';
 
 export const messages = defineMessages('mobile.agent.skill', {
@@ -7,7 +6,6 @@ export const messages = defineMessages('mobile.agent.skill', {
   'mobile.agent.skill.needsRepair': 'Needs repair',
   'mobile.agent.skill.modified': 'Modified',
   'mobile.agent.skill.create': 'Create a skill',
-  'mobile.agent.skill.creationRequest': SKILL_CREATION_REQUEST,
   'mobile.agent.skill.uninstall': 'Remove',
   'mobile.agent.skill.uninstallNamed': 'Remove {name}',
   'mobile.agent.skill.uninstallTitle': 'Remove {name}?',
