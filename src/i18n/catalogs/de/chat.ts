@@ -130,7 +130,7 @@ export const messages: Catalog = {
   'mobile.chat.exchange.assignedTo': 'Zugewiesen an',
   'mobile.chat.exchange.continuingWith': 'Weiter mit',
   'mobile.chat.exchange.unavailableAgent': 'Ein Agent, den es nicht mehr gibt',
-  'mobile.chat.speaker.superseded': '{name}, inzwischen ersetzt',
+  'mobile.chat.speaker.superseded': '{name} · Nachricht ersetzt',
   'mobile.chat.code.copy': 'Code kopieren',
   'mobile.chat.code.copied': 'Code kopiert',
   'mobile.chat.code.copyFailed': 'Code konnte nicht kopiert werden',

@@ -124,7 +124,7 @@ export const messages: Catalog = {
   'mobile.chat.exchange.assignedTo': '担当:',
   'mobile.chat.exchange.continuingWith': '続きの担当:',
   'mobile.chat.exchange.unavailableAgent': 'いなくなったエージェント',
-  'mobile.chat.speaker.superseded': '{name}（差し替え済み）',
+  'mobile.chat.speaker.superseded': '{name} · 差し替え済みのメッセージ',
   'mobile.chat.code.copy': 'コードをコピー',
   'mobile.chat.code.copied': 'コードをコピーしました',
   'mobile.chat.code.copyFailed': 'コードをコピーできませんでした',

@@ -121,7 +121,7 @@ export const messages: Catalog = {
   'mobile.chat.exchange.assignedTo': '담당:',
   'mobile.chat.exchange.continuingWith': '이어서 담당:',
   'mobile.chat.exchange.unavailableAgent': '지금은 없는 에이전트',
-  'mobile.chat.speaker.superseded': '{name}, 이후 교체됨',
+  'mobile.chat.speaker.superseded': '{name} · 교체된 메시지',
   'mobile.chat.code.copy': '코드 복사',
   'mobile.chat.code.copied': '코드를 복사했어요',
   'mobile.chat.code.copyFailed': '코드를 복사하지 못했어요',

@@ -126,7 +126,7 @@ export const messages: Catalog = {
   'mobile.chat.exchange.assignedTo': 'Toegewezen aan',
   'mobile.chat.exchange.continuingWith': 'Gaat verder met',
   'mobile.chat.exchange.unavailableAgent': 'Een agent die er niet meer is',
-  'mobile.chat.speaker.superseded': '{name}, inmiddels vervangen',
+  'mobile.chat.speaker.superseded': '{name} · bericht vervangen',
   'mobile.chat.code.copy': 'Code kopiëren',
   'mobile.chat.code.copied': 'Code gekopieerd',
   'mobile.chat.code.copyFailed': 'Kan de code niet kopiëren',

@@ -123,7 +123,7 @@ export const messages: Catalog = {
   'mobile.chat.exchange.assignedTo': 'Atanan:',
   'mobile.chat.exchange.continuingWith': 'Devam eden:',
   'mobile.chat.exchange.unavailableAgent': 'Artık olmayan bir ajan',
-  'mobile.chat.speaker.superseded': '{name} · yerine yenisi geldi',
+  'mobile.chat.speaker.superseded': '{name} · mesajın yerine yenisi geldi',
   'mobile.chat.code.copy': 'Kodu kopyala',
   'mobile.chat.code.copied': 'Kod kopyalandı',
   'mobile.chat.code.copyFailed': 'Kod kopyalanamadı',

@@ -113,7 +113,7 @@ export const messages: Catalog = {
   'mobile.chat.exchange.assignedTo': '分配给',
   'mobile.chat.exchange.continuingWith': '接下来交给',
   'mobile.chat.exchange.unavailableAgent': '已不存在的智能体',
-  'mobile.chat.speaker.superseded': '{name}（已替换）',
+  'mobile.chat.speaker.superseded': '{name} · 消息已被替换',
   'mobile.chat.code.copy': '复制代码',
   'mobile.chat.code.copied': '代码已复制',
   'mobile.chat.code.copyFailed': '无法复制代码',

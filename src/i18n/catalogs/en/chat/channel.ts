@@ -7,5 +7,5 @@ export const messages = defineMessages('mobile.chat', {
   'mobile.chat.exchange.assignedTo': 'Assigned to',
   'mobile.chat.exchange.continuingWith': 'Continues with',
   'mobile.chat.exchange.unavailableAgent': 'An agent that is no longer there',
-  'mobile.chat.speaker.superseded': '{name} (replaced)',
+  'mobile.chat.speaker.superseded': '{name} · message replaced',
 });
