@@ -6,6 +6,7 @@
  * Marks: ’ « » …, a narrow no-break space before : ; ? ! % and inside « », a no-break space before a unit.
  * Titles, labels and buttons: capital only at the start, no full stop. Buttons: the infinitive ("Supprimer").
  * Asking: "Supprimer ce souvenir ?" Then "Cette action est irréversible." Then "Supprimer".
+ * What will follow: the future ("L’agent sera supprimé de ce serveur."). What stays "est conservé". Limits: "jusqu’à 5".
  * Failing: "Impossible d’enregistrer le nom. Réessayez." On its way: a noun ("Enregistrement…").
  * Away: "Ce serveur n’est pas connecté." or "Connectez-vous à ce serveur pour voir ses sites."
  * Too old: "Mettez à jour Dovik sur ce serveur pour utiliser les rôles."
@@ -38,7 +39,7 @@
  * - delete: supprimer. remove: retirer. clear: effacer. discard: abandonner. archive, restore: archiver,
  *   restaurer. hide, show again: masquer, réafficher. pin: épingler. turn on, off: activer, désactiver.
  * - connected: connecté. online, offline: en ligne, hors ligne. working: au travail. waiting: en attente.
- *   paused: en pause. failed: échec. done: terminé. needs you: à traiter.
+ *   paused: en pause. failed: échec. done: terminé; a run: succès. needs you: à traiter.
  */
 
 export { messages as agent } from './agent';
