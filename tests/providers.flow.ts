@@ -238,8 +238,18 @@ test('a key is set, replaced and removed, and shown to nobody', async ({ page, a
   await button(page, 'Save key').click();
   await expect(said(page, 'The server could not do this. Try again.')).toBeVisible();
   await expect(key).toHaveValue('sk-harbour');
+  switches.spoilNextRequest({ hostId, kind: 'lost', path });
   await button(page, 'Save key').click();
   await expect(said(page, 'Saved')).toBeVisible();
+  await expect(page.getByLabel('Replace key')).toHaveValue('');
+
+  // Whether this one has arrived, nobody could find out.
+  switches.spoilNextRequest({ hostId, kind: 'lost', path });
+  await page.getByLabel('Replace key').fill('sk-mole');
+  await button(page, 'Save key').click();
+  await expect(button(page, 'Save key')).toBeEnabled();
+  await expect(page.getByLabel('Replace key')).toHaveValue('sk-mole');
+  await button(page, 'Save key').click();
   await expect(page.getByLabel('Replace key')).toHaveValue('');
 
   switches.spoilNextRequest({ hostId, kind: 'lost', path: PROVIDERS_V8_ROUTES.apiKeyClear });

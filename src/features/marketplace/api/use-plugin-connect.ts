@@ -13,9 +13,10 @@ import { useServerMcp } from '#/features/providers/model/use-server-mcp';
 import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
 import { textError } from '#/i18n/text-error';
-import { createChangeRunner } from '#/shared/lib/change-runner';
+import { createChangeRunner, LONG_WORK_MS } from '#/shared/lib/change-runner';
 import { useChange } from '#/shared/lib/use-change';
 import { useHasLeft } from '#/shared/lib/use-has-left';
+import { withinTime } from '#/shared/lib/within-time';
 import { isAppSaved, saveApp, type WithTyped } from '../model/plugin-saving';
 import { type AppSignIn, useAppSignIn } from './use-app-sign-in';
 
@@ -71,7 +72,7 @@ export function usePluginConnect(
     const config = withTyped(pluginAppConfig(of, saved));
     const problem =
       way === 'key'
-        ? (await testMcpServer(config, serverId)).error
+        ? (await withinTime(testMcpServer(config, serverId), LONG_WORK_MS)).error
         : isSignedIn || (await signIn.signIn(config));
     if (typeof problem === 'string') throw new AppRefusal(problem);
     if (way === 'link') setSignedIn(true);

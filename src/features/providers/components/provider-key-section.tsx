@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import type { AgentStatus } from '#/contracts/agents/agent-status';
 import type { AgentProvider } from '#/contracts/providers/agent-providers';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import type { ProviderAdmin } from '#/features/workspace/api/provider-admin';
@@ -17,6 +16,7 @@ import { CallToAction } from '#/ui/blocks/list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import type { useServerProviders } from '../model/provider-queries';
 import { reachable } from '../model/reachable';
 import { FactRow } from './fact-row';
 
@@ -26,17 +26,17 @@ const FAILED = 'mobile.server.providers.keyFailed';
 type ProviderKeySectionProps = {
   serverId: string;
   provider: AgentProvider;
-  /** Null while the server can't be asked: the key can be typed all the same. */
-  admin: ProviderAdmin | null;
-  onStatus: (status: AgentStatus) => Promise<unknown>;
+  providers: Pick<ReturnType<typeof useServerProviders>, 'admin' | 'applyStatus' | 'refreshStatus'>;
 };
 
-/** The key with which a server pays for a provider's models. It goes there, and never comes back. */
+/**
+ * The key with which a server pays for a provider's models. It goes there, and never comes back. It can be typed while
+ * the server is away.
+ */
 export function ProviderKeySection({
   serverId,
   provider,
-  admin,
-  onStatus,
+  providers: { admin, applyStatus, refreshStatus },
 }: ProviderKeySectionProps) {
   const { t, errorMessage } = useText();
   const { run, isBusy, error, forgetError } = useChange();
@@ -50,17 +50,28 @@ export function ProviderKeySection({
   });
   const isSaved = state.data === 'saved';
 
+  /** For when only an answer got lost: the provider may stand otherwise by now, too. */
+  const keyNow = async () => {
+    void refreshStatus();
+    return (await state.refetch({ throwOnError: true })).data;
+  };
+
   const save = async (by: ProviderAdmin) => {
-    // Nobody could find out whether the server has this key: after a lost answer, it is sent once more.
+    let before: typeof state.data;
     const isThere = await run(
       async () => {
-        await onStatus(await by.setKey(provider, key));
-        setTyped('');
-        await state.refetch();
+        before = (await state.refetch()).data;
+        await applyStatus(await by.setKey(provider, key));
       },
-      { failed: FAILED },
+      {
+        failed: FAILED,
+        // Nobody could find out whether one key has taken the place of another: it is sent once more.
+        hasHappened: async () =>
+          before !== undefined && before !== 'saved' && (await keyNow()) === 'saved',
+      },
     );
-    if (!isThere) void state.refetch();
+    if (isThere) setTyped('');
+    void state.refetch();
   };
   const remove = async (by: ProviderAdmin) => {
     haptics.notification('warning');
@@ -68,13 +79,10 @@ export function ProviderKeySection({
     if (!(await askFirst({ title: t('mobile.server.providers.removeKeyTitle'), yes }))) return;
     await run(
       async () => {
-        await onStatus(await by.clearKey(provider));
+        await applyStatus(await by.clearKey(provider));
         await state.refetch();
       },
-      {
-        failed: FAILED,
-        isGone: async () => (await state.refetch({ throwOnError: true })).data === 'missing',
-      },
+      { failed: FAILED, isGone: async () => (await keyNow()) === 'missing' },
     );
   };
 

@@ -8,6 +8,7 @@ import { ToolsSection } from '#/ui/blocks/settings-rows';
 import type { IconTileTone } from '#/ui/blocks/states';
 import { IconTile, Spinning } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { UPDATE_CHECK } from '../model/provider-queries';
 import { hasProgramMoved, type ProviderRow, providerRuntimeBusy } from '../model/provider-rows';
 import type { useProviderPage } from '../model/use-provider-page';
 
@@ -66,22 +67,18 @@ export function ProviderRuntimeSection({
 
   const programIn = (snapshot: ProviderRuntimeSnapshot | undefined) =>
     snapshot?.providers[runtime.provider as keyof typeof snapshot.providers];
-  const press = () => {
+  const press = async () => {
     // The row may tell of the computer's own program instead.
     const before = programIn(providers.runtimes.data);
-    return act(
+    setRunning(true);
+    await act(
       'runtime',
       async (admin) => {
-        setRunning(true);
-        try {
-          await providers.applyRuntimes(await control.send(admin, runtime.provider));
-          setChecked(name === 'check');
-        } finally {
-          setRunning(false);
-        }
+        await providers.applyRuntimes(await control.send(admin, runtime.provider));
+        setChecked(name === 'check');
       },
       name === 'check'
-        ? { endsWithPage: true }
+        ? UPDATE_CHECK
         : {
             page: control.title,
             async hasHappened() {
@@ -90,6 +87,7 @@ export function ProviderRuntimeSection({
             },
           },
     );
+    setRunning(false);
   };
 
   const footer = () => {

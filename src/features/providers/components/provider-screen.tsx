@@ -37,7 +37,7 @@ export function ServerProviderScreen() {
   const provider = isAgentProvider(named) ? named : null;
   const page = useProviderSignIn(serverId, provider);
   const { providers, accounts, row, signIn, isBusy } = page;
-  const { admin, known, available, status } = providers;
+  const { known, available, status } = providers;
 
   const state = readState(status, () => row !== undefined);
   const obstacle = useObstacle(serverId, {
@@ -87,12 +87,7 @@ export function ServerProviderScreen() {
           )}
           <ProviderRuntimeSection {...page} row={row} isOff={isOff} />
           {row.apiKey && !signIn && (
-            <ProviderKeySection
-              serverId={serverId}
-              provider={provider}
-              admin={admin}
-              onStatus={providers.applyStatus}
-            />
+            <ProviderKeySection serverId={serverId} provider={provider} providers={providers} />
           )}
         </>
       )}

@@ -24,7 +24,7 @@ import { emailLabel } from '#/ui/blocks/short-label';
 import { IconTile, Spinning } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useLargeText } from '#/ui/primitives/large-text';
-import { useServerProviders } from '../model/provider-queries';
+import { UPDATE_CHECK, useServerProviders } from '../model/provider-queries';
 import { type ProviderRow, providerRows, providerStatusLabel } from '../model/provider-rows';
 import { reachable } from '../model/reachable';
 import { CustomAgentsSection, CustomProvidersSection } from './custom-provider-sections';
@@ -200,7 +200,7 @@ function UpdatesSection({ providers, isOff }: UpdatesSectionProps) {
             : now('mobile.server.providers.allUpToDate'),
         );
       },
-      { failed: 'mobile.server.providers.checkFailed', endsWithPage: true },
+      { ...UPDATE_CHECK, failed: 'mobile.server.providers.checkFailed' },
     );
   return (
     <ToolsSection footer={found} error={error ?? undefined}>

@@ -13,7 +13,9 @@ import {
   useMobileWorkspaceSelector,
 } from '#/features/workspace/model/use-mobile-workspace';
 import { useLatestCallback } from '#/platform/use-latest-callback';
+import { LONG_WORK_MS } from '#/shared/lib/change-runner';
 import { putAnswer, queryClient } from '#/shared/lib/query-client';
+import type { ChangeOptions } from '#/shared/lib/use-change';
 import { providerRows } from './provider-rows';
 import { reachable } from './reachable';
 
@@ -70,6 +72,13 @@ const programsIn = (runtimes: ProviderRuntimeSnapshot | undefined): string =>
   Object.entries(runtimes?.providers ?? {})
     .map(([provider, { phase, version }]) => `${provider} ${phase} ${version}`)
     .join();
+
+/** A search for newer programs makes nothing: one without an answer is done again, and who leaves needs none. */
+export const UPDATE_CHECK = {
+  hasHappened: () => false,
+  answerMs: LONG_WORK_MS,
+  endsWithPage: true,
+} as const satisfies Partial<ChangeOptions>;
 
 export type ServerProvidersOptions = {
   /** The status is about to change by itself. */

@@ -2,7 +2,9 @@ import { useEffect, useRef, useState } from 'react';
 import type { McpServerConfig, McpTestResult } from '#/contracts/providers/mcp-servers';
 import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { currentText } from '#/i18n/text-bundle';
+import { LONG_WORK_MS } from '#/shared/lib/change-runner';
 import { haptics } from '#/shared/lib/haptics';
+import { withinTime } from '#/shared/lib/within-time';
 
 /** Tries whether a server reaches an MCP server, also one that is not saved. */
 export function useMcpTest(serverId: string) {
@@ -26,7 +28,8 @@ export function useMcpTest(serverId: string) {
       latest.current += 1;
       const run = latest.current;
       setState('testing');
-      const result = await testMcpServer(config, serverId).catch((error: unknown) => {
+      const answer = withinTime(testMcpServer(config, serverId), LONG_WORK_MS);
+      const result = await answer.catch((error: unknown) => {
         const { t, errorMessage } = currentText();
         return { toolCount: 0, error: errorMessage(error, t('mobile.server.mcp.testFailed')) };
       });
