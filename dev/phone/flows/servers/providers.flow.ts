@@ -70,6 +70,24 @@ flow('no other app can have the user sign in, least of all behind the lock', asy
   expect(phone.find('Open the sign-in page')).toEqual([]);
 });
 
+flow('an account is not signed in once the user has gone on', async (given) => {
+  const phone = await startSignedIn(given);
+  const { handedOut } = phone.memory;
+  await phone.link(`exp:///server-settings/providers?serverId=${hostId}`);
+  await phone.press(/^Claude/);
+  await phone.press('Add an account');
+  await phone.until('The sign-in page did not open', () => handedOut.length === 1);
+  await phone.press(/^Büro/);
+  await phone.press('Sign in again');
+  // It waits for the other one.
+  await phone.see('Open the sign-in page');
+  await phone.press('Back');
+  await phone.press(/^Claude/);
+  await phone.see('Add an account');
+  await pause(REQUEST_MS);
+  expect(handedOut).toHaveLength(1);
+});
+
 flow('whoever has left the pages of the providers hears what has failed there', async (given) => {
   const phone = await startSignedIn(given);
   /** Fails once the user is on the page before. */

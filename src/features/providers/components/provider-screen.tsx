@@ -114,6 +114,8 @@ function useAccountSignIn({ serverId, provider, isReady, start }: AccountSignInP
   useEffect(() => {
     if (accountId !== null && isReady) signInOnce(accountId);
   }, [accountId, isReady]);
+  // Else it would begin by itself when the page is next opened.
+  useEffect(() => () => useWantedSignIn.setState({ account: null }), []);
 }
 
 function StatusSection({ row, told }: { row: ProviderRow; told: string | null }) {
