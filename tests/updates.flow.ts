@@ -98,7 +98,7 @@ test('switches hold although their answer got lost, and a failure is told', asyn
   await checkInVain();
 });
 
-test('a member may ask for an update, and nobody where others install it', async ({
+test('a member may ask for an update, but not where others install it, nor for none', async ({
   page,
   app,
 }) => {
@@ -120,6 +120,14 @@ test('a member may ask for an update, and nobody where others install it', async
   await expect(page.getByText('Updates from other devices are off')).toBeVisible();
   await expect(button(page, 'Check for updates')).toBeDisabled();
   await expect(button(page, 'Update')).toBeHidden();
+
+  switches.changeUpdates({
+    hostId,
+    update: { phase: 'up-to-date', availableVersion: '2.4.0', remoteUpdates: 'allowed' },
+  });
+  await openUpdates(page, app);
+  await expect(page.getByText('Studio is up to date.')).toBeVisible();
+  await expect(button(page, 'Update'), 'the server has this version').toBeDisabled();
 });
 
 test('a server that others update tells how, and looks for its release', async ({ page, app }) => {

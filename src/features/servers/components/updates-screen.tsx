@@ -17,6 +17,7 @@ import {
   restartText,
   type ServerUpdate,
   targetVersion,
+  updateAvailable,
   updateBlocked,
   updateNotice,
   updateRunning,
@@ -96,7 +97,7 @@ function Updates({ name, update, isAdmin, isOff, isStale, actions }: UpdatesProp
   const text = useText();
   const { t } = text;
   const { status } = update;
-  const { phase, currentVersion, restart, errorCode } = status;
+  const { phase, currentVersion, restart } = status;
   const notice = updateNotice(update);
   const release = readOnlyRelease(update);
   const isBlocked = updateBlocked(status);
@@ -152,7 +153,7 @@ function Updates({ name, update, isAdmin, isOff, isStale, actions }: UpdatesProp
           <Row
             title={t('mobile.server.update.start')}
             leading={<IconTile glyph={GLYPHS.download} />}
-            disabled={isLocked || !status.availableVersion || errorCode === 'install_failed'}
+            disabled={isLocked || !updateAvailable(status)}
             onPress={offer}
           />
         )}
