@@ -7,7 +7,7 @@ export const messages: Catalog = {
   'error.chatbot.limit':
     'De chatbotlimiet van vandaag is bereikt. Om 00:00 UTC begint een nieuwe dag.',
   'error.chatbot.iconInvalid':
-    'Het pictogram van de chatbot moet een PNG-bestand van hooguit 200 KB in je werkmap zijn.',
+    'Het pictogram van de chatbot moet een PNG-bestand van hooguit 200 KB in je werkmap zijn.',
   'error.chatbot.unavailable':
     'De chatbotdienst is nu niet beschikbaar. Probeer het later nog eens.',
 };

@@ -243,7 +243,7 @@ export const messages: Catalog = {
   'error.provider.startStopped':
     'Dovik probeert {provider} niet meer te starten, omdat dat een paar keer achter elkaar mislukte. Ververs de providers om het opnieuw te proberen.',
   'error.provider.tempDiskSpace':
-    'Om {provider} te starten heeft de computer minstens 1 GB vrije schijfruimte nodig. Maak ruimte vrij en ververs de providers.',
+    'Om {provider} te starten heeft de computer minstens 1 GB vrije schijfruimte nodig. Maak ruimte vrij en ververs de providers.',
   'error.provider.noCodeSignIn':
     'Bij {provider} kun je niet inloggen met een code. Kies een andere manier.',
   'error.provider.codeLoginNoLink':

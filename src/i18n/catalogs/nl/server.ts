@@ -87,7 +87,7 @@ export const messages: Catalog = {
   'mobile.server.hosted.soldOut': 'Uitverkocht',
   'mobile.server.hosted.planFacts': '{members} · {storage} · {sites} · {speed}',
   'mobile.server.hosted.members': { one: 'Maximaal {count} lid', other: 'Maximaal {count} leden' },
-  'mobile.server.hosted.storage': '{count} GB opslag',
+  'mobile.server.hosted.storage': '{count} GB opslag',
   'mobile.server.hosted.sites': {
     one: 'Maximaal {count} gehoste site',
     other: 'Maximaal {count} gehoste sites',
