@@ -444,7 +444,7 @@ export const messages: Catalog = {
   'mobile.agent.record.repeat.weekly': 'Jede Woche',
   'mobile.agent.record.repeat.monthly': 'Jeden Monat',
   'mobile.agent.record.repeat.yearly': 'Jedes Jahr',
-  'mobile.agent.record.every': 'Abstand',
+  'mobile.agent.record.every': 'Intervall',
   'mobile.agent.record.everyHours': { one: 'Jede Stunde', other: 'Alle {count} Stunden' },
   'mobile.agent.record.days': 'Tage',
   'mobile.agent.record.days.everyDay': 'Jeden Tag',
