@@ -230,3 +230,12 @@ test('nothing is left after the end, also when the end comes with a status', asy
   expect(failures).toEqual(['No.']);
   expect(onStatus).not.toHaveBeenCalled();
 });
+
+test('a clock that is set back does not hold up the next attempt', async () => {
+  const { recovery, attempts, end } = startRecovery();
+  recovery.setActive(true);
+  await end('fail');
+  vi.setSystemTime(-3_600_000);
+  await pass(4000);
+  expect(attempts).toHaveLength(2);
+});

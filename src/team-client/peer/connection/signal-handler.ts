@@ -2,6 +2,7 @@ import * as Effect from 'effect/Effect';
 import { referenceFrom } from '#/base/error-reference';
 import type { SignalServerMessage } from '#/contracts/signal-protocol/signal-messages';
 import { sourceText } from '#/source-texts/source-text';
+import { systemClock } from '../../clock';
 import { callInBackground } from '../background-call';
 import type { PeerLifecycle } from '../peer-lifecycle';
 import { HOST_WAIT_TICKET_MS, isPeerOnline } from '../peer-record';
@@ -69,7 +70,7 @@ export function createSignalHandler(needs: Needs) {
     answered(peer);
     peer.resumeToken = message.resumeToken;
     if (peer.hostWaitingSince === null) {
-      peer.hostWaitingSince = Date.now();
+      peer.hostWaitingSince = systemClock.now();
       peer.hostWaitTicketTimer.start(HOST_WAIT_TICKET_MS, () => {
         if (state.active && isCurrent(peer) && peer.hostWaitingSince !== null) {
           runInBackground(needs.followHost(peer));

@@ -11,6 +11,7 @@ import {
   type SignalServerMessage,
 } from '#/contracts/signal-protocol/signal-messages';
 import { parseJson } from '#/contracts/values/parse-json';
+import { systemClock } from '../../clock';
 import type { PeerSocket } from '../device/peer-platform';
 import type { PeerLifecycle } from '../peer-lifecycle';
 import { canRecoverPeer, HOST_WAIT_TICKET_MS, isPeerOnline } from '../peer-record';
@@ -78,12 +79,12 @@ export function createSignalSocket(needs: Needs): SignalSocket {
   let rateLimitedUntil = 0;
 
   function holdSignal(): void {
-    rateLimitedUntil = Date.now() + SIGNAL_RATE_LIMIT_MS;
+    rateLimitedUntil = systemClock.now() + SIGNAL_RATE_LIMIT_MS;
   }
 
   function openSignal(peer: PeerConnectionRecord): void {
     if (!state.active || !isCurrent(peer) || peer.socket !== null) return;
-    if (Date.now() < rateLimitedUntil) {
+    if (systemClock.now() < rateLimitedUntil) {
       scheduleReconnect(peer);
       return;
     }
@@ -179,13 +180,14 @@ export function createSignalSocket(needs: Needs): SignalSocket {
 
     const failure = closeFailure(closeCode, errorCode);
     const isConnecting = !peer.authenticated && peer.connected !== null && !peer.waitingForHost;
-    if (failure !== null && isConnecting && Date.now() >= rateLimitedUntil) failPeer(peer, failure);
+    if (failure !== null && isConnecting && systemClock.now() >= rateLimitedUntil)
+      failPeer(peer, failure);
     else scheduleReconnect(peer);
   }
 
   function scheduleReconnect(peer: PeerConnectionRecord): void {
     if (!state.active || peer.reconnectTimer.isRunning) return;
-    const holdMs = rateLimitedUntil - Date.now();
+    const holdMs = rateLimitedUntil - systemClock.now();
     if (holdMs > 0) peer.connectedTimer.stop();
     const delayMs = Math.max(reconnectDelay(peer), holdMs);
     diagnose(peer, 'signal-retry', `in ${delayMs} ms`);
@@ -196,7 +198,8 @@ export function createSignalSocket(needs: Needs): SignalSocket {
     const isLost =
       peer.failedOpens >= SIGNAL_FAILED_OPENS_LIMIT && ticketNamesSignalHome(peer.ticket);
     const isLongWait =
-      peer.hostWaitingSince !== null && Date.now() - peer.hostWaitingSince >= peer.hostWaitTicketMs;
+      peer.hostWaitingSince !== null &&
+      systemClock.now() - peer.hostWaitingSince >= peer.hostWaitTicketMs;
     if (isLost || isLongWait) runInBackground(followHost(peer));
     else keepSignal(peer);
   }
@@ -225,7 +228,7 @@ export function createSignalSocket(needs: Needs): SignalSocket {
       peer.failedOpens = 0;
       const isWaiting = peer.hostWaitingSince !== null;
       if (isWaiting) {
-        peer.hostWaitingSince = Date.now();
+        peer.hostWaitingSince = systemClock.now();
         peer.hostWaitTicketMs = Math.min(2 * peer.hostWaitTicketMs, HOST_WAIT_TICKET_MAX_MS);
       }
       // Without a new ticket the old one has to do.

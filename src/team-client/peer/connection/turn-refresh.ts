@@ -1,4 +1,5 @@
 import { SIGNAL_TURN_REFRESH_INTERVAL_MS } from '#/contracts/signal-protocol/signal-messages';
+import { systemClock } from '../../clock';
 import type { PeerConnectionRecord } from '../remote-peer-types';
 import { canSignal, sendSignal } from './signal-socket';
 
@@ -24,12 +25,13 @@ export function createTurnRefresh(mayRun: (peer: PeerConnectionRecord) => boolea
 
   function refreshIn(peer: PeerConnectionRecord, delayMs: number): void {
     if (!mayRun(peer)) return;
-    peer.turnRefreshDueAt = Date.now() + delayMs;
+    peer.turnRefreshDueAt = systemClock.now() + delayMs;
     armTurnRefresh(peer, delayMs);
   }
 
   return {
     scheduleTurnRefresh: (peer) => refreshIn(peer, SIGNAL_TURN_REFRESH_INTERVAL_MS),
-    resumeTurnRefresh: (peer) => refreshIn(peer, Math.max(0, peer.turnRefreshDueAt - Date.now())),
+    resumeTurnRefresh: (peer) =>
+      refreshIn(peer, Math.max(0, peer.turnRefreshDueAt - systemClock.now())),
   };
 }
