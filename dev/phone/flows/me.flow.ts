@@ -21,16 +21,21 @@ flow('the user follows their servers, and leaves the account', async (given) => 
 
 flow('whoever leaves the account hears nothing of what was still under way', async (given) => {
   const phone = await startSignedIn(given);
+  const { hostId } = HOSTS.studio;
   for (const [action, path] of [
     ['Mark as unread', '/v1/agents/new-log/conversation/unread'],
     ['Duplicate', '/v1/agents/new-log/duplicate'],
     ['Hide', '/v1/agent-hidden/set'],
   ] as const) {
-    const { hostId } = HOSTS.studio;
     given.platform.switches.spoilNextRequest({ hostId, path, kind: 'late', delayMs: 60_000 });
     await phone.hold(/^Open the chat with Jette/);
     await phone.press(action);
   }
+  given.platform.switches.slowTransfers({ hostId, bytesPerSecond: 1 });
+  await phone.press(/^Open the chat with Mira/);
+  await phone.scrollBackTo('Open ticket-sales.csv');
+  await phone.press('Open ticket-sales.csv');
+  await phone.back();
   await signOut(phone);
   // The connections have ended by then, and the requests with them.
   await pause(1000);

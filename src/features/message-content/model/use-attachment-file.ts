@@ -11,7 +11,7 @@ import { textError } from '#/i18n/text-error';
 import { files } from '#/platform/files';
 import { saveAttachmentToPhotos, shareAttachment } from './attachment-actions';
 import type { AttachmentFileAccess } from './content-types';
-import { reportFileFailure } from './file-failures';
+import { worksOrTells } from './file-failures';
 import { fetchMediaFile, useMediaFile } from './use-media-file';
 
 /**
@@ -43,13 +43,8 @@ export function useAttachmentFile(
   };
   const act = async (action: typeof shareAttachment, failureTitle: string) => {
     setSharing(true);
-    const isDone = await action(attachment, localFile, () => screen.isFocused()).then(
-      () => true,
-      (error: unknown) => {
-        reportFileFailure(error, failureTitle);
-        return false;
-      },
-    );
+    const work = action(attachment, localFile, () => screen.isFocused());
+    const isDone = await worksOrTells(work, failureTitle);
     setSharing(false);
     return isDone;
   };

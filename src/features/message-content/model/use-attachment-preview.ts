@@ -10,7 +10,7 @@ import {
   readAttachmentPreview,
 } from './attachment-previews';
 import { storeCodePreview } from './code-preview-store';
-import { reportFileFailure } from './file-failures';
+import { worksOrTells } from './file-failures';
 import { fetchMediaFile, useMediaFile } from './use-media-file';
 
 export type AttachmentPreviewAccess = {
@@ -41,9 +41,7 @@ export function useAttachmentPreview(
   const open = async () => {
     if (!kind) return;
     setOpening(true);
-    await preview(kind).catch((error) =>
-      reportFileFailure(error, currentText().t('mobile.chat.attachment.openFailed')),
-    );
+    await worksOrTells(preview(kind), currentText().t('mobile.chat.attachment.openFailed'));
     setOpening(false);
   };
   return { kind, opening, open };
