@@ -19,7 +19,7 @@ export type MobileEmailChallenge = {
   challengeId: string;
   /** As the account service knows the address. */
   email: string;
-  /** Until then, in milliseconds since 1970, no further code is sent. */
+  /** Until then, in milliseconds since 1970 by the phone's clock, no further code is sent. */
   resendAt: number;
   /** Only services for development tell the code. */
   developmentCode?: string;
@@ -66,9 +66,15 @@ export async function startMobileEmailSignIn(
   return {
     challengeId,
     email: address,
-    resendAt,
+    resendAt: resendAt + clockLead(response),
     ...(isString(developmentCode) && { developmentCode }),
   };
+}
+
+/** How far the phone's clock is ahead of the service's. An hour behind, it would allow no other code for an hour. */
+function clockLead({ headers }: Response): number {
+  const answeredAt = Date.parse(headers.get('Date') ?? '');
+  return Number.isNaN(answeredAt) ? 0 : Date.now() - answeredAt;
 }
 
 /** Signs in with the code that the user has received; the session is stored. */

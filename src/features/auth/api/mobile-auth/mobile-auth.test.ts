@@ -231,6 +231,21 @@ test.each([
   expect(error.message).toMatch(code === 'rate_limited' ? /^You asked/ : /^Could not send/);
 });
 
+test.each([
+  ['an hour behind', 3_600_000],
+  ['an hour ahead', -3_600_000],
+])('another code can be asked for as soon as on any phone, with a clock %s', async (_, aheadMs) => {
+  const app = await phone.startApp();
+  const serviceTime = Date.now() + aheadMs;
+  phone.answer = () =>
+    Response.json(
+      { challengeId: 'one', resendAt: serviceTime + 60_000 },
+      { headers: { Date: new Date(serviceTime).toUTCString() } },
+    );
+  const { resendAt } = await app.startMobileEmailSignIn('ada@example.com', 'key');
+  expect(Math.abs(resendAt - Date.now() - 60_000)).toBeLessThan(5000);
+});
+
 test('an account service that does not answer is given up after a while', async () => {
   const app = await phone.startApp();
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
