@@ -98,7 +98,7 @@ export const messages: Catalog = {
   'mobile.chat.browserSecret.oneTimeCode': 'Eenmalige code',
   'mobile.chat.browserSecret.authenticatorCode': 'Code uit je authenticator-app',
   'mobile.chat.browserSecret.submitOnce':
-    'Voor {origin}. Het wordt één keer in de pagina getypt en nergens bewaard.',
+    'Voor {origin}. Wat je typt, wordt één keer op de pagina ingevuld en nergens bewaard.',
   'mobile.chat.browserSecret.takeOver': 'Overnemen',
   'mobile.chat.browserSecret.submit': 'Naar de pagina sturen',
   'mobile.chat.browserSecret.submitFailed': 'Het is niet verstuurd. Typ het opnieuw.',
