@@ -150,12 +150,17 @@ test('a server shows none, one and a hundred profiles, and what others do to the
   await row(page, 'Otto').click();
   await expect(row(page, 'Otto')).toBeEnabled();
   await button(page, 'Back').click();
-  const refusal = page.getByText('The server could not do this.');
-  switches.spoilNextRequest({ hostId, kind: 'error', path: BROWSER_PROFILES_ROUTES.clear });
-  for (const isRefused of [true, false]) {
+  const clear = async () => {
     await button(page, 'Clear data').click();
     await answer(page, 'Clear data');
-    await expect(refusal).toBeVisible({ visible: isRefused });
+  };
+  const trouble = page.getByText(/could not do this|took too long/);
+  for (const kind of ['error', 'lost'] as const) {
+    switches.spoilNextRequest({ hostId, kind, path: BROWSER_PROFILES_ROUTES.clear });
+    await clear();
+    await expect(trouble).toBeVisible();
+    await clear();
+    await expect(trouble).toBeHidden();
   }
   await button(page, 'Delete profile').click();
   await expect(page.getByText('It is in use by Otto.')).toBeVisible();

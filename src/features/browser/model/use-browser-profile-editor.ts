@@ -121,7 +121,8 @@ export function useBrowserProfileEditor({
         body: t('mobile.server.browserProfiles.clearBody'),
         yes: t('mobile.server.browserProfiles.clear'),
       });
-      if (isSure) await form.run(() => list.clear(id), { failed });
+      // Nobody could tell an empty profile from a full one: after a lost answer, it is cleared once more.
+      if (isSure) await form.run(() => list.clear(id), { failed, hasHappened: () => false });
     },
 
     async remove({ id, name }: BrowserProfileSummary): Promise<void> {

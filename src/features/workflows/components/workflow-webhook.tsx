@@ -33,6 +33,8 @@ export function WorkflowWebhook({ draft, nodeId }: { draft: WorkflowDraft; nodeI
     await change.run(rotate, {
       alert: 'mobile.workflow.webhook.secretFailed',
       failed: 'mobile.workflow.alert.tryAgain',
+      // A secret whose answer got lost is no use to anybody.
+      hasHappened: () => false,
     });
     if (secret) showSecret(secret);
   };
