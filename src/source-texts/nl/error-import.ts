@@ -1,9 +1,9 @@
 import type { Catalog } from '../catalog';
 
 export const messages: Catalog = {
-  'error.import.chooseZip': 'Kies een ZIP-bestand dat niet leeg is.',
+  'error.import.chooseZip': 'Kies een zipbestand dat niet leeg is.',
   'error.import.remoteZipTooLarge':
-    'Dit ZIP-bestand is groter dan 100 MB. Importeer het op de computer waarop de agents draaien.',
+    'Dit zipbestand is groter dan 100 MB. Importeer het op de computer waarop de agents draaien.',
   'error.import.transferRemoteTooLarge':
     'Deze export is groter dan 100 MB. Importeer hem op de computer waarop de server draait.',
 };

@@ -91,7 +91,7 @@ export const messages: Catalog = {
   'mobile.agent.browserProfile.saveFailed':
     'Kan het browserprofiel niet wijzigen. Probeer het opnieuw.',
   'mobile.agent.busyMessage.label': 'Leest berichten',
-  'mobile.agent.busyMessage.hostDefaultQueue': 'Standaard (na de beurt)',
+  'mobile.agent.busyMessage.hostDefaultQueue': 'Standaard (na beurt)',
   'mobile.agent.busyMessage.hostDefaultSteer': 'Standaard (meteen)',
   'mobile.agent.busyMessage.queue': 'Na de beurt',
   'mobile.agent.busyMessage.steer': 'Meteen',

@@ -34,7 +34,7 @@ export const messages: Catalog = {
   'mobile.marketplace.facts.accessKey': 'Met een sleutel die je invult',
   'mobile.marketplace.facts.accessSignIn': 'Door in te loggen op het web',
   'mobile.marketplace.facts.accessLocal': 'Op de computer van de server',
-  'mobile.marketplace.facts.accessNone': 'Verbindt zonder in te loggen',
+  'mobile.marketplace.facts.accessNone': 'Zonder in te loggen',
   'mobile.marketplace.facts.creator': 'Gemaakt door',
   'mobile.marketplace.app.add': 'App verbinden',
   'mobile.marketplace.app.connecting': 'Verbinden…',

@@ -172,16 +172,16 @@ export const messages: Catalog = {
     'Kan het bestand niet openen. Kopieer in plaats daarvan de link.',
   'mobile.server.import.step2': '2. Exporteer je agents',
   'mobile.server.import.hermesMessageNote':
-    'Stuur dit bericht naar Hermes Agent. Je krijgt een ZIP-bestand terug.',
+    'Stuur dit bericht naar Hermes Agent. Je krijgt een zipbestand terug.',
   'mobile.server.import.grokMessageNote':
-    'Stuur dit bericht naar Grok Bot. Je krijgt een ZIP-bestand terug.',
+    'Stuur dit bericht naar Grok Bot. Je krijgt een zipbestand terug.',
   'mobile.server.import.step3': '3. Kies het bestand',
   'mobile.server.import.chooseNote':
-    'Sla het ZIP-bestand op deze telefoon op en kies het hier. Voor het importeren kun je nakijken wat erin zit.',
+    'Sla het zipbestand op deze telefoon op en kies het hier. Voor het importeren kun je nakijken wat erin zit.',
   'mobile.server.import.copy': 'Kopiëren',
   'mobile.server.import.copied': 'Gekopieerd',
   'mobile.server.import.copyLabel': 'Kopiëren: {text}',
-  'mobile.server.import.choose': 'ZIP-bestand kiezen',
+  'mobile.server.import.choose': 'Zipbestand kiezen',
   'mobile.server.import.chooseAnother': 'Ander bestand kiezen',
   'mobile.server.import.reading': 'Bestand lezen…',
   'mobile.server.import.sending': 'Versturen… {percent}%',
@@ -282,7 +282,7 @@ export const messages: Catalog = {
   'mobile.server.members.linkHint':
     'Deel een eenmalige link om iemand uit te nodigen voor deze server.',
   'mobile.server.members.email': 'E-mail',
-  'mobile.server.members.emailHint': 'Stuur een eenmalige uitnodiging naar een e-mailadres.',
+  'mobile.server.members.emailHint': 'Stuur iemand een eenmalige uitnodiging per mail.',
   'mobile.server.members.invalidEmail': 'Vul een geldig e-mailadres in.',
   'mobile.server.members.permanentLink': 'Permanente link',
   'mobile.server.members.permanentHint':

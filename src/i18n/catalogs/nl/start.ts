@@ -19,7 +19,7 @@ export const messages: Catalog = {
   'mobile.start.me.ringLabelUnknown': '{label}: {detail}',
   'mobile.start.me.overview': 'Overzicht',
   'mobile.start.me.none': '–',
-  'mobile.start.me.stat.spend': 'Uitgegeven in 30 dagen',
+  'mobile.start.me.stat.spend': 'Kosten, 30 dagen',
   'mobile.start.me.stat.estimated': 'Geschat',
   'mobile.start.me.stat.threads': 'Open threads',
   'mobile.start.me.stat.routines': 'Actieve routines',
