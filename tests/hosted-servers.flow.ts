@@ -155,7 +155,7 @@ test('the plans say what goes wrong, stay without a network, and end with the se
   switches.letHostSleep({ hostId, startMs: 0 });
   switches.failServerSetup({ serverId: hostId });
   await page.goto(`${app.url}/servers`);
-  await expect(row(page, studio.name)).toBeVisible();
+  await expect(button(page, 'Add a server')).toBeVisible();
   await page.context().setOffline(true);
   await button(page, 'Add a server').click();
   await expect(page.getByText('Could not load the plans. Try again.')).toBeVisible();

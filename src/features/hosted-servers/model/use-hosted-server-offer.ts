@@ -6,6 +6,7 @@ import {
 import { useMobileSession } from '#/features/auth/model/mobile-session';
 import { useAccountCall } from '#/features/auth/model/use-account-call';
 import { useLatestCallback } from '#/platform/use-latest-callback';
+import { useHasNetwork } from '#/shared/lib/use-has-network';
 import { hostedServerCalls } from '../api/hosted-server-calls';
 import {
   refreshHostedServerAvailability,
@@ -19,7 +20,7 @@ export type HostedServerOffer = {
   serverIds: ReadonlySet<string> | null;
 };
 
-/** What the account service offers the signed-in user. Asks it anew with each session. */
+/** What the account service offers the signed-in user. Asks it anew with each session, and when the network is back. */
 export function useHostedServerOffer(): HostedServerOffer {
   const { session } = useMobileSession();
   const apiUrl = session?.apiUrl ?? '';
@@ -27,11 +28,12 @@ export function useHostedServerOffer(): HostedServerOffer {
   const { userId, available, serverIds } = useHostedServerAvailability();
   const withSession = useAccountCall();
   const list = useLatestCallback(() => withSession((current) => hostedServerCalls(current).list()));
+  const hasNetwork = useHasNetwork();
   useEffect(() => {
-    if (!session) return;
+    if (!session || !hasNetwork) return;
     void refreshHostedServerAvailability(session.user.id, { list });
     void refreshMobileFeatures(session.apiUrl);
-  }, [session]);
+  }, [session, hasNetwork]);
   // What is known may be about another account.
   if (!session || userId !== session.user.id) return { isOffered: false, serverIds: null };
   return { isOffered: isOn && available, serverIds };
