@@ -55,9 +55,24 @@ export function AgentProfileScreen() {
     memories: told(t, 'mobile.agentPage.memoriesSaved', memories.data, memories),
   };
   const stats = [
-    { page: 'routines', title: 'mobile.agent.info.routines.title', list: routines.data },
-    { page: 'skills', title: 'mobile.agent.info.skills.title', list: skills.data },
-    { page: 'memories', title: 'mobile.agent.info.memories.title', list: memories.data },
+    {
+      page: 'routines',
+      title: 'mobile.agent.info.routines.title',
+      one: 'mobile.agent.record.routine',
+      list: routines.data,
+    },
+    {
+      page: 'skills',
+      title: 'mobile.agent.info.skills.title',
+      one: 'mobile.marketplace.kind.skill',
+      list: skills.data,
+    },
+    {
+      page: 'memories',
+      title: 'mobile.agent.info.memories.title',
+      one: 'mobile.agent.record.memory',
+      list: memories.data,
+    },
   ] as const;
   return (
     <AgentPageScreen
@@ -90,8 +105,8 @@ export function AgentProfileScreen() {
               agent.title.trim(),
               t(available ? 'mobile.agentPage.online' : 'mobile.agentPage.offline'),
             )}
-            stats={stats.map(({ page, title, list }) => ({
-              label: t(title),
+            stats={stats.map(({ page, title, one, list }) => ({
+              label: t(list?.length === 1 ? one : title),
               value: list ? format.number(list.length) : '–',
               onPress: () => openAgentPage(agent, page),
             }))}

@@ -71,7 +71,9 @@ export function ServerIdentity({ server, isLeft, form, isLocked, note }: ServerI
             ? []
             : [
                 {
-                  label: t('mobile.server.settings.members'),
+                  label: t(
+                    count === 1 ? 'mobile.server.route.member' : 'mobile.server.settings.members',
+                  ),
                   value: format.number(count),
                   onPress: () => openPage(serverPageHref(server.id, 'members')),
                 },

@@ -127,7 +127,7 @@ export const messages: Catalog = {
   'mobile.workflow.problem.annotation':
     'Een lijn verbindt deze stap met een notitie. Verwijder die op een computer.',
   'mobile.workflow.problem.port':
-    'Deze stap kan niet gebruiken wat erheen leidt. Wijzig dat op een computer.',
+    'Deze stap kan niets met de invoer die hij krijgt. Wijzig dat op een computer.',
   'mobile.workflow.problem.branch':
     'De lijn naar deze stap heeft een antwoord nodig: ja of nee. Wijzig dat op een computer.',
   'mobile.workflow.problem.duplicate':
