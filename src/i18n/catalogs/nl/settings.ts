@@ -156,7 +156,7 @@ export const messages: Catalog = {
   'mobile.settings.notifications.sound.press': 'Tik',
   'mobile.settings.notifications.sound.default': 'Van de iPhone zelf',
   'mobile.settings.notifications.sound.defaultAndroid': 'Van de telefoon zelf',
-  'mobile.settings.support.help': 'Hulp krijgen',
+  'mobile.settings.support.help': 'Hulp nodig?',
   'mobile.settings.support.issues': 'Een probleem oplossen',
   'mobile.settings.support.message': 'Schrijf ons',
   'mobile.settings.support.helpFooter': 'Vertel ons wat je deed en wat er toen gebeurde.',
