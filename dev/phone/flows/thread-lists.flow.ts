@@ -34,6 +34,13 @@ flow('a list of threads that is pulled down shows what is new', async (given) =>
   await phone.see(/^Count the gulls/);
 });
 
+flow('a thread that began with a mention alone has a name wherever it is listed', async (given) => {
+  const phone = await openThreads(given);
+  given.platform.switches.startThread({ hostId, agentId: 'mira', text: '@[Ben](agent:ben)' });
+  await phone.hold(/^Untitled/);
+  await phone.see('Untitled');
+});
+
 flow('who may only read a thread is told so', async (given) => {
   const phone = await openThreads(given, 'chiyo@example.com');
   await phone.hold(/^Fahrtenbuch 2026/);

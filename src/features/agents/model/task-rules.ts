@@ -1,6 +1,7 @@
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import { chatTagReferences } from '#/contracts/conversation/chat-tags';
 import { parseDateTime } from '#/contracts/values/date-time-text';
+import type { TextBundle } from '#/i18n/text-bundle';
 
 /** How many closed tasks a list shows until the user asks for all. */
 export const TASKS_CLOSED_SHOWN = 2;
@@ -102,3 +103,7 @@ export function plainTaskTitle(text: string): string {
     .replace(/\s+/g, ' ')
     .trim();
 }
+
+/** What a list calls the thread: one that began with a file or a mention alone may have no words of its own. */
+export const threadTitle = ({ title }: Pick<AgentTask, 'title'>, t: TextBundle['t']): string =>
+  plainTaskTitle(title) || t('mobile.browser.tabs.untitled');

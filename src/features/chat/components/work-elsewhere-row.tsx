@@ -1,7 +1,7 @@
 import { type Href, router } from 'expo-router';
 import { StyleSheet } from 'react-native';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
-import { plainTaskTitle } from '#/features/agents/model/task-rules';
+import { threadTitle } from '#/features/agents/model/task-rules';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { Spinning } from '#/ui/blocks/states';
@@ -49,8 +49,8 @@ export function ChannelWorkRow({ channelId, channelName, isWaiting, serverId }: 
 /** Says that the agent waits for the user in a thread, and leads there. */
 export function WaitingThreadRow({ thread, serverId }: { thread: AgentTask; serverId: string }) {
   const { t } = useText();
-  const { id: taskId, agentId, title } = thread;
-  const label = t('mobile.chat.threadWork.waiting', { thread: plainTaskTitle(title) });
+  const { id: taskId, agentId } = thread;
+  const label = t('mobile.chat.threadWork.waiting', { thread: threadTitle(thread, t) });
   return (
     <WorkElsewhereRow
       isWaiting

@@ -1,6 +1,6 @@
 import { graphemes } from '#/base/graphemes';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
-import { plainTaskTitle } from '#/features/agents/model/task-rules';
+import { threadTitle } from '#/features/agents/model/task-rules';
 import type { ThreadReads } from '#/features/agents/model/use-thread-reads';
 import type { TextBundle } from '#/i18n/text-bundle';
 import type { SheetAction } from '#/ui/blocks/sheet';
@@ -54,7 +54,7 @@ export function chatMenu(
         },
         ...threads.map((task) => ({
           key: TASK_PREFIX + task.id,
-          label: shortThreadTitle(plainTaskTitle(task.title)),
+          label: shortThreadTitle(threadTitle(task, t)),
           glyph: hasNews(reads, task) ? GLYPHS.bell1 : GLYPHS.layers,
         })),
         { key: DRAFT_THREAD_ID, label: t('mobile.chat.threads.new'), glyph: GLYPHS.plus },

@@ -101,7 +101,8 @@ export const TodayRowItem = memo(function TodayRowItem({ row, timeMeta, isLive, 
   const spinning = isLive && state === 'running';
   const time = format.date(row.at, { hour: 'numeric', minute: '2-digit' });
   const shared = {
-    title,
+    // A thread may have begun without a word.
+    title: title || t('mobile.browser.tabs.untitled'),
     meta: timeMeta ? time : undefined,
     // A line of large text has no room for a time or a name beside what follows, one of a small phone little.
     wrap: useLargeText(),

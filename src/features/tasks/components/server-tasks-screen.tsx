@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
-import { plainTaskTitle } from '#/features/agents/model/task-rules';
+import { threadTitle } from '#/features/agents/model/task-rules';
 import { useServerThreadReads } from '#/features/agents/model/use-thread-reads';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { DRAFT_THREAD_ID } from '#/features/chat/model/chat-menu';
@@ -190,7 +190,7 @@ function useActionSheet(serverId: string, tasks: readonly AgentTask[]) {
   return {
     sheet: {
       visible: isOpen,
-      title: target ? plainTaskTitle(target.title) : undefined,
+      title: target ? threadTitle(target, t) : undefined,
       actions: target ? menu(target) : [],
       onClose: () => setOpen(false),
       onSelect: (key: string) => target && run(target, key),
@@ -198,7 +198,7 @@ function useActionSheet(serverId: string, tasks: readonly AgentTask[]) {
     showActions(task: AgentTask): void {
       haptics.longPress();
       if (menu(task).length === 0) {
-        showWarningAlert('team', plainTaskTitle(task.title), t('mobile.chat.viewOnly'));
+        showWarningAlert('team', threadTitle(task, t), t('mobile.chat.viewOnly'));
         return;
       }
       setHeld(task);

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
-import { plainTaskTitle } from '#/features/agents/model/task-rules';
+import { threadTitle } from '#/features/agents/model/task-rules';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import type { ChipTone } from '#/ui/blocks/controls';
@@ -75,7 +75,7 @@ export const TaskRow = memo(function TaskRow({ task, agentName, onOpen, onAction
   const { t } = text;
   const { state, outcome } = task;
   const look = LOOKS[state === 'idle' ? (outcome ?? 'idle') : state];
-  const title = plainTaskTitle(task.title);
+  const title = threadTitle(task, t);
   const status =
     state === 'idle' && outcome === 'failed'
       ? t('mobile.home.tasks.failedRetry')

@@ -1,6 +1,6 @@
 import { router, useNavigation } from 'expo-router';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
-import { isAgentTaskActive, plainTaskTitle } from '#/features/agents/model/task-rules';
+import { isAgentTaskActive, threadTitle } from '#/features/agents/model/task-rules';
 import { useMarkThreadRead } from '#/features/agents/model/use-thread-reads';
 import { useScreenSeen } from '#/features/app-lock/model/use-screen-seen';
 import { DRAFT_THREAD_ID } from '#/features/chat/model/chat-menu';
@@ -95,7 +95,7 @@ export function useTaskThread(agent: WorkspaceAgent, taskId: string): TaskThread
     retryList: thread.retryList,
     task,
     isDraft,
-    title: isDraft ? t('mobile.chat.threads.new') : plainTaskTitle(task?.title ?? ''),
+    title: isDraft ? t('mobile.chat.threads.new') : task ? threadTitle(task, t) : '',
 
     messages: rows,
     ready: thread.historyState === 'ready',

@@ -1,7 +1,7 @@
 import { router } from 'expo-router';
 import { isNotFound } from '#/base/error-reference';
 import type { AgentTask, AgentTasksSnapshot } from '#/contracts/agents/agent-tasks';
-import { isAgentTaskActive, plainTaskTitle } from '#/features/agents/model/task-rules';
+import { isAgentTaskActive, threadTitle } from '#/features/agents/model/task-rules';
 import { useAgentTasksQuery } from '#/features/agents/model/use-agent-tasks-query';
 import type { ThreadActionKey, ThreadMenuEntry } from '#/features/chat/model/task-thread-types';
 import { useOutbox } from '#/features/outbox/model/use-outbox';
@@ -71,7 +71,7 @@ export function useThreadActions(
         isGone = true;
         if (key === 'delete') return;
         // Somebody else has deleted it.
-        showWarningAlert('team', plainTaskTitle(task.title), t('mobile.server.threads.notFound'));
+        showWarningAlert('team', threadTitle(task, t), t('mobile.server.threads.notFound'));
       }
     };
     const hasWorked = await runChange(send, {
