@@ -23,6 +23,6 @@ export const messages = defineMessages('mobile.chat.preview', {
   'mobile.chat.preview.pdfFailed':
     'This PDF can’t be shown here. Share it to open it in another app.',
   'mobile.chat.preview.spreadsheetFailed':
-    'Spreadsheets can’t be shown here. Share it to open it in another app.',
+    'This spreadsheet can’t be shown here. Share it to open it in another app.',
   'mobile.chat.preview.truncated': 'Only the first {limit} characters are shown.',
 });
