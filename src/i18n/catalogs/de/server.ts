@@ -143,7 +143,7 @@ export const messages: Catalog = {
   'mobile.server.hosted.stepFailed': 'fehlgeschlagen',
   'mobile.server.hosted.readyTitle': '{name} ist bereit',
   'mobile.server.hosted.readyDescription':
-    'Der Server arbeitet auch, wenn dein Computer aus ist, und startet wieder, wenn du ihn nutzt.',
+    'Der Server läuft auch, wenn dein Computer aus ist, und startet wieder, wenn du ihn nutzt.',
   'mobile.server.hosted.open': 'Server öffnen',
   'mobile.server.hosted.failedTitle': 'Server konnte nicht gestartet werden',
   'mobile.server.hosted.failedDescription':

@@ -149,7 +149,7 @@ export const messages: Catalog = {
   'mobile.settings.notifications.sound': 'Ton',
   'mobile.settings.notifications.soundFooter': 'Live-Aktivitäten nutzen ihn auch.',
   'mobile.settings.notifications.soundFooterAndroid':
-    'Wie laut er ist und ob das Smartphone vibriert, legen die Einstellungen des Smartphones fest.',
+    'Lautstärke und Vibration richten sich nach den Einstellungen des Smartphones.',
   'mobile.settings.notifications.channel': 'Nachrichten mit dem Ton „{sound}“',
   'mobile.settings.notifications.channelSilent': 'Nachrichten ohne Ton',
   'mobile.settings.notifications.sound.vosel-bot': 'Dovik',
