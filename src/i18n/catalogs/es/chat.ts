@@ -56,7 +56,7 @@ export const messages: Catalog = {
   'mobile.chat.attachment.photosPermission':
     'Permite que la aplicación añada fotos en los ajustes de tu teléfono e inténtalo de nuevo.',
   'mobile.chat.attachment.sharingUnavailable':
-    'Este dispositivo no puede pasar archivos a otras aplicaciones.',
+    'Este dispositivo no puede compartir archivos con otras aplicaciones.',
   'mobile.chat.attachment.tooLargeForMobile':
     'Este archivo es demasiado grande para el teléfono. Ábrelo en tu equipo.',
   'mobile.chat.attachment.unavailable': 'El archivo ya no está disponible.',

@@ -42,13 +42,13 @@ export const messages: Catalog = {
     'Los agentes que programan consultan cómo funciona una biblioteca en la versión que usas, en vez de fiarse de lo que recuerdan.',
   'mobile.plugin.context7.lookUp':
     '¿Cómo leo un archivo línea por línea en la última versión de Node.js?',
-  'mobile.plugin.braveSearch.tagline': 'Buscar en la web, noticias, imágenes y lugares',
+  'mobile.plugin.braveSearch.tagline': 'Buscar páginas web, noticias, imágenes y lugares',
   'mobile.plugin.braveSearch.description':
     'Los agentes buscan en la web con el índice independiente de Brave. Necesitas una clave de API de Brave.',
   'mobile.plugin.braveSearch.news': '¿Qué ha publicado la prensa sobre nuestra empresa este mes?',
   'mobile.plugin.firecrawl.tagline': 'Convertir sitios web en texto y tablas',
   'mobile.plugin.firecrawl.description':
-    'Los agentes leen sitios web enteros y reúnen lo que dicen. Con tu propia dirección de Firecrawl pueden hacer más, y más a menudo.',
+    'Los agentes leen sitios web enteros y reúnen su contenido. Con tu propia dirección de Firecrawl pueden hacer más, y más a menudo.',
   'mobile.plugin.firecrawl.address': 'Tu dirección MCP',
   'mobile.plugin.firecrawl.addressHint':
     'Contiene tu clave de API. Deja esto vacío para probar Firecrawl sin clave.',

@@ -77,7 +77,7 @@ export const messages: Catalog = {
   'mobile.server.customAgents.envNameInvalid':
     'Usa solo letras, cifras y “_” en el nombre de una variable. No empieces con una cifra.',
   'mobile.server.customAgents.envDuplicate':
-    '“{name}” está dos veces en la lista. Quita una de ellas.',
+    '“{name}” está dos veces en la lista. Quita una de las dos.',
   'mobile.server.customAgents.envValueRequired': 'Escribe un valor para cada variable nueva.',
   'mobile.server.customAgents.usagePrompt': 'Consulta de uso',
   'mobile.server.customAgents.usagePromptHint':

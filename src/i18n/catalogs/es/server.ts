@@ -140,7 +140,7 @@ export const messages: Catalog = {
   'mobile.server.hosted.stepFailed': 'con error',
   'mobile.server.hosted.readyTitle': '{name} ya está en marcha',
   'mobile.server.hosted.readyDescription':
-    'También trabaja con tu equipo apagado y se inicia de nuevo cuando lo usas.',
+    'También funciona con tu equipo apagado y se inicia de nuevo cuando lo usas.',
   'mobile.server.hosted.open': 'Abrir servidor',
   'mobile.server.hosted.failedTitle': 'No se pudo iniciar el servidor',
   'mobile.server.hosted.failedDescription':
