@@ -66,7 +66,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.discord.orchestratorNone':
     'Personne ne répond aux messages de Discord tant que vous n’avez pas ajouté d’agent.',
   'mobile.server.connectors.discord.addAgent': 'Ajouter un agent qui répond',
-  'mobile.server.connectors.discord.agentPromptTitle': 'Ajouter un agent qui répond ?',
+  'mobile.server.connectors.discord.agentPromptTitle': 'Ajouter un agent pour répondre ?',
   'mobile.server.connectors.discord.agentPromptBody':
     '{workspace} est connecté, mais aucun agent n’y répond encore.',
   'mobile.server.connectors.discord.disconnectTitle': 'Déconnecter {workspace} ?',
@@ -169,7 +169,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.slack.orchestratorNone':
     'Personne ne répond aux messages de Slack tant que vous n’avez pas ajouté d’agent.',
   'mobile.server.connectors.slack.addAgent': 'Ajouter un agent qui répond',
-  'mobile.server.connectors.slack.agentPromptTitle': 'Ajouter un agent qui répond ?',
+  'mobile.server.connectors.slack.agentPromptTitle': 'Ajouter un agent pour répondre ?',
   'mobile.server.connectors.slack.agentPromptBody':
     '{workspace} est connecté, mais aucun agent n’y répond encore.',
   'mobile.server.connectors.slack.disconnectTitle': 'Déconnecter {workspace} ?',

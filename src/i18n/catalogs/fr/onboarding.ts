@@ -3,8 +3,7 @@ import type { Catalog } from '#/source-texts/catalog';
 export const messages: Catalog = {
   'mobile.onboarding.idea.builder1': 'Crée un site d’une page sur mon loisir préféré.',
   'mobile.onboarding.idea.builder2': 'Fais un petit outil pour partager une addition entre amis.',
-  'mobile.onboarding.idea.builder3':
-    'Transforme un de mes tableaux en graphique que je peux partager.',
+  'mobile.onboarding.idea.builder3': 'Transforme un de mes tableaux en graphique à partager.',
   'mobile.onboarding.idea.researcher1':
     'Compare trois ordinateurs portables pour travailler en déplacement.',
   'mobile.onboarding.idea.researcher2': 'Cherche ce qui a changé dans mon domaine ce mois-ci.',
@@ -44,7 +43,7 @@ export const messages: Catalog = {
   'mobile.onboarding.skip': 'Passer',
   'mobile.onboarding.hello.title': 'Faites-vous aider par votre premier agent',
   'mobile.onboarding.hello.body':
-    'Un agent est un assistant qui travaille de lui-même sur un ordinateur. Vous écrivez ce qu’il vous faut, et il le fait, même quand votre téléphone est dans votre poche.',
+    'Un agent est un assistant qui travaille en autonomie sur un ordinateur. Dites-lui ce dont vous avez besoin et il s’en charge, même quand votre téléphone est dans votre poche.',
   'mobile.onboarding.hello.start': 'Commencer',
   'mobile.onboarding.server.title': 'Où votre agent va-t-il travailler ?',
   'mobile.onboarding.server.body':

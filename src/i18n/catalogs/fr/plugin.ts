@@ -48,7 +48,7 @@ export const messages: Catalog = {
   'mobile.plugin.braveSearch.news': 'Qu’a écrit la presse sur notre entreprise ce mois-ci ?',
   'mobile.plugin.firecrawl.tagline': 'Transformer des sites web en textes et en tableaux',
   'mobile.plugin.firecrawl.description':
-    'Les agents lisent des sites web entiers et rassemblent ce qu’ils disent. Avec votre propre adresse Firecrawl, ils peuvent en faire plus, et plus souvent.',
+    'Les agents lisent des sites web entiers et en rassemblent le contenu. Avec votre propre adresse Firecrawl, ils peuvent en faire plus, et plus souvent.',
   'mobile.plugin.firecrawl.address': 'Votre adresse MCP',
   'mobile.plugin.firecrawl.addressHint':
     'Elle contient votre clé API. Laissez ce champ vide pour essayer Firecrawl sans clé.',

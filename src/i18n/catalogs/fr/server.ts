@@ -145,7 +145,7 @@ export const messages: Catalog = {
   'mobile.server.hosted.stepFailed': 'échec',
   'mobile.server.hosted.readyTitle': '{name} est prêt',
   'mobile.server.hosted.readyDescription':
-    'Il travaille aussi quand votre ordinateur est éteint, et redémarre quand vous l’utilisez.',
+    'Il fonctionne aussi quand votre ordinateur est éteint, et redémarre quand vous l’utilisez.',
   'mobile.server.hosted.open': 'Ouvrir le serveur',
   'mobile.server.hosted.failedTitle': 'Impossible de démarrer le serveur',
   'mobile.server.hosted.failedDescription':
