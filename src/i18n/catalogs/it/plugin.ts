@@ -42,14 +42,14 @@ export const messages: Catalog = {
     'Gli agenti che programmano controllano come funziona una libreria nella versione che usi, invece di fidarsi di ciò che ricordano.',
   'mobile.plugin.context7.lookUp':
     'Come leggo un file riga per riga nell’ultima versione di Node.js?',
-  'mobile.plugin.braveSearch.tagline': 'Cerca sul web, tra notizie, immagini e luoghi',
+  'mobile.plugin.braveSearch.tagline': 'Cerca pagine web, notizie, immagini e luoghi',
   'mobile.plugin.braveSearch.description':
     'Gli agenti cercano sul web con l’indice indipendente di Brave. Ti serve una chiave API di Brave.',
   'mobile.plugin.braveSearch.news':
     'Che cosa ha scritto la stampa sulla nostra azienda questo mese?',
   'mobile.plugin.firecrawl.tagline': 'Trasforma siti web in testi e tabelle',
   'mobile.plugin.firecrawl.description':
-    'Gli agenti leggono interi siti web e raccolgono ciò che dicono. Con un tuo indirizzo Firecrawl possono fare di più, e più spesso.',
+    'Gli agenti leggono interi siti web e ne raccolgono i contenuti. Con il tuo indirizzo Firecrawl possono fare di più, e più spesso.',
   'mobile.plugin.firecrawl.address': 'Il tuo indirizzo MCP',
   'mobile.plugin.firecrawl.addressHint':
     'Contiene la tua chiave API. Lascia vuoto per provare Firecrawl senza chiave.',

@@ -140,7 +140,7 @@ export const messages: Catalog = {
   'mobile.server.hosted.stepFailed': 'non riuscito',
   'mobile.server.hosted.readyTitle': 'Il server {name} è pronto',
   'mobile.server.hosted.readyDescription':
-    'Lavora anche a computer spento e si riavvia quando lo usi.',
+    'Funziona anche a computer spento e si riavvia quando lo usi.',
   'mobile.server.hosted.open': 'Apri server',
   'mobile.server.hosted.failedTitle': 'Impossibile avviare il server',
   'mobile.server.hosted.failedDescription':
@@ -151,7 +151,7 @@ export const messages: Catalog = {
     'Il server non è stato pagato, quindi è stato rimosso.',
   'mobile.server.import.sourceTitle': 'Importa da',
   'mobile.server.import.sourceLede':
-    'I tuoi agenti arrivano con le loro competenze, routine, ricordi e file.',
+    'I tuoi agenti arrivano con competenze, routine, ricordi e file.',
   'mobile.server.import.hermesNote': 'Installa lì una competenza, poi esporta un file',
   'mobile.server.import.grokNote': 'Aggiungi lì una competenza, poi esporta un file',
   'mobile.server.import.transfer': 'Un altro server Dovik',
