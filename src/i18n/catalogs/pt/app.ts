@@ -62,7 +62,7 @@ export const messages: Catalog = {
   'mobile.appLock.lock.signOut': 'Sair',
   'mobile.appLock.lock.signOutTitle': 'Sair da conta?',
   'mobile.appLock.lock.signOutBody':
-    'O bloqueio será removido e suas conversas serão apagadas deste celular. Elas voltam quando você entrar de novo.',
+    'O bloqueio será removido e suas conversas serão apagadas deste celular. Elas voltarão quando você entrar de novo.',
   'mobile.appLock.lock.signedOut': 'Sessão encerrada após muitos PINs incorretos',
   'mobile.appPage.malformedAnswer': 'Não foi possível ler a resposta do servidor. Tente novamente.',
   'mobile.appPage.offline': 'Este servidor está offline.',

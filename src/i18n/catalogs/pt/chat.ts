@@ -57,7 +57,7 @@ export const messages: Catalog = {
   'mobile.chat.attachment.photosPermission':
     'Permita que o app adicione fotos nas configurações do celular e tente novamente.',
   'mobile.chat.attachment.sharingUnavailable':
-    'Este dispositivo não consegue passar arquivos para outros apps.',
+    'Este dispositivo não consegue compartilhar arquivos com outros apps.',
   'mobile.chat.attachment.tooLargeForMobile':
     'Este arquivo é grande demais para o celular. Abra em um computador.',
   'mobile.chat.attachment.unavailable': 'O arquivo não está mais disponível.',
@@ -450,7 +450,7 @@ export const messages: Catalog = {
   'mobile.chat.starter.researchLabel': 'Pesquise um assunto para mim',
   'mobile.chat.starter.researchDetail': 'Um resumo curto, com as fontes',
   'mobile.chat.starter.solveLabel': 'Me ajude a resolver um problema',
-  'mobile.chat.starter.solveDetail': 'Pensamos nisso passo a passo',
+  'mobile.chat.starter.solveDetail': 'Vamos pensar nisso passo a passo',
   'mobile.chat.starter.orAnswer': 'Ou escreva abaixo o que você precisa.',
   'mobile.chat.thinking.seconds': '{seconds}s',
   'mobile.chat.thinking.minutes': '{minutes}min {seconds}s',

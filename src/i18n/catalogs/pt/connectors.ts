@@ -2,7 +2,7 @@ import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
   'mobile.server.connectors.bitwarden.title': 'Bitwarden',
-  'mobile.server.connectors.bitwarden.summary': 'Conecte no Dovik do computador do servidor',
+  'mobile.server.connectors.bitwarden.summary': 'Conecte pelo Dovik no computador do servidor',
   'mobile.server.connectors.bitwarden.hostSummary': 'Deixe os agentes usarem logins do Bitwarden',
   'mobile.server.connectors.bitwarden.description':
     'Os agentes em {host} podem entrar em sites com logins do Bitwarden.',

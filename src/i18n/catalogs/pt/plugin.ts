@@ -40,13 +40,13 @@ export const messages: Catalog = {
   'mobile.plugin.context7.description':
     'Os agentes que programam consultam como uma biblioteca funciona na versão que você usa, em vez de confiar no que lembram.',
   'mobile.plugin.context7.lookUp': 'Como leio um arquivo linha por linha no Node.js mais recente?',
-  'mobile.plugin.braveSearch.tagline': 'Buscar na web, notícias, imagens e lugares',
+  'mobile.plugin.braveSearch.tagline': 'Buscar páginas, notícias, imagens e lugares',
   'mobile.plugin.braveSearch.description':
     'Os agentes buscam na web com o índice independente da Brave. Você precisa de uma chave de API da Brave.',
   'mobile.plugin.braveSearch.news': 'O que a imprensa escreveu sobre nossa empresa este mês?',
   'mobile.plugin.firecrawl.tagline': 'Transformar sites em textos e tabelas',
   'mobile.plugin.firecrawl.description':
-    'Os agentes leem sites inteiros e reúnem o que eles dizem. Com seu próprio endereço do Firecrawl, eles podem fazer mais, e com mais frequência.',
+    'Os agentes leem sites inteiros e reúnem o conteúdo deles. Com seu próprio endereço do Firecrawl, eles podem fazer mais, e com mais frequência.',
   'mobile.plugin.firecrawl.address': 'Seu endereço MCP',
   'mobile.plugin.firecrawl.addressHint':
     'Ele contém sua chave de API. Deixe em branco para testar o Firecrawl sem chave.',

@@ -17,7 +17,7 @@ export const messages: Catalog = {
   'mobile.settings.profile.signOut': 'Sair',
   'mobile.settings.profile.signOutTitle': 'Sair da conta?',
   'mobile.settings.profile.signOutBody':
-    'Suas conversas serão apagadas deste celular e voltam quando você entrar de novo. Seus agentes continuam trabalhando.',
+    'Suas conversas serão apagadas deste celular e voltarão quando você entrar de novo. Seus agentes continuarão trabalhando.',
   'mobile.settings.sessions.title': 'Conectados à sua conta',
   'mobile.settings.sessions.kindMobile': 'Celular',
   'mobile.settings.sessions.kindDesktop': 'Computador',
@@ -69,7 +69,7 @@ export const messages: Catalog = {
   'mobile.settings.privacy.analytics': 'Compartilhar dados de uso',
   'mobile.settings.privacy.retry': 'Tentar de novo',
   'mobile.settings.privacy.footer':
-    'Mostra para nós quais partes do Dovik são usadas e o que falha, nunca o que você ou seus agentes escrevem.',
+    'Isso nos mostra quais partes do Dovik são usadas e o que falha, nunca o que você ou seus agentes escrevem.',
   'mobile.settings.notifications.title': 'Notificações',
   'mobile.settings.liveActivities.title': 'Atividades ao Vivo',
   'mobile.settings.appearance.title': 'Aparência',
