@@ -21,13 +21,13 @@ export const messages: Catalog = {
   'error.backend.cronField.month': 'maand',
   'error.backend.cronField.weekday': 'weekdag',
   'error.backend.routineCronTooOften':
-    'Dit schema draait te vaak. Laat minstens {minutes} minuten tussen twee runs.',
+    'Dit schema draait te vaak. Plan minstens {minutes} minuten tussen twee runs.',
   'error.backend.routineCronValueInvalid':
     'Het deel “{field}” van het schema klopt niet. Verbeter het en sla opnieuw op.',
   'error.backend.routineIntervalTooShort':
     'Deze routine herhaalt zich te snel. Kies {minutes} minuten of meer.',
   'error.backend.routineIntervalTooShortFixed':
-    'Twee runs van deze routine liggen te dicht bij elkaar. Laat er minstens {minutes} minuten tussen.',
+    'Twee runs van deze routine liggen te dicht bij elkaar. Plan er minstens {minutes} minuten tussen.',
   'error.backend.routineNoOccurrence':
     'Dit schema komt nooit aan de beurt. Kies een andere datum of tijd.',
   'error.backend.routineOncePassed': 'Dit tijdstip is al voorbij. Kies een later tijdstip.',

@@ -57,7 +57,7 @@ export const messages: Catalog = {
   'mobile.chat.attachment.photosPermission':
     'Sta in de instellingen van je telefoon toe dat de app foto’s toevoegt en probeer het opnieuw.',
   'mobile.chat.attachment.sharingUnavailable':
-    'Dit apparaat kan geen bestanden doorgeven aan andere apps.',
+    'Dit apparaat kan geen bestanden delen met andere apps.',
   'mobile.chat.attachment.tooLargeForMobile':
     'Dit bestand is te groot voor de telefoon. Open het op een computer.',
   'mobile.chat.attachment.unavailable': 'Het bestand is niet meer beschikbaar.',

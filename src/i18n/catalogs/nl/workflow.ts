@@ -10,7 +10,7 @@ export const messages: Catalog = {
   'mobile.workflow.add.llm': 'Een AI-model schrijft een antwoord',
   'mobile.workflow.add.condition': 'Gaat op een van twee manieren verder',
   'mobile.workflow.add.approval': 'Wacht tot iemand ja zegt',
-  'mobile.workflow.add.prompt': 'Vertelt de volgende stap iets',
+  'mobile.workflow.add.prompt': 'Geeft tekst door aan de volgende stap',
   'mobile.workflow.add.output': 'Vertelt je wat eruit kwam',
   'mobile.workflow.add.oneCondition':
     'Een workflow heeft hooguit één voorwaarde, en geen in de paden daarvan.',
