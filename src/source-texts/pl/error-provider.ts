@@ -112,7 +112,7 @@ export const messages: Catalog = {
   'error.provider.runtimeReplacing':
     'Inna kopia Dovik instaluje właśnie ten program dostawcy. Poczekaj, aż skończy, i spróbuj ponownie.',
   'error.provider.runtimeFilesInUse':
-    'Inny program używa plików tego programu dostawcy. Zamknij go i zainstaluj ponownie.',
+    'Inny program używa tych plików. Zamknij go, a potem zainstaluj program dostawcy ponownie.',
   'error.provider.metadataHttp':
     'Nie udało się wczytać informacji o programie dostawcy (HTTP {status}). Spróbuj ponownie później.',
   'error.provider.metadataIntegrity':

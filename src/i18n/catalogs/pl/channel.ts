@@ -21,7 +21,7 @@ export const messages: Catalog = {
   'mobile.channel.deleted.empty': 'Brak usuniętych kanałów',
   'mobile.channel.deleted.preview': 'Otwórz usunięty kanał {name}',
   'mobile.channel.deleted.restore': 'Przywróć',
-  'mobile.channel.deleted.restoreNamed': 'Przywraca kanał {name} w czatach wszystkich osób',
+  'mobile.channel.deleted.restoreNamed': 'Przywraca kanał {name} do czatów wszystkich osób',
   'mobile.channel.deleted.restoreFailed': 'Nie udało się przywrócić kanału',
   'mobile.channel.deleted.restoreFailedBody': 'Serwer nie mógł tego zrobić. Spróbuj ponownie.',
   'mobile.channel.discard.title': 'Odrzucić zmiany?',

@@ -427,7 +427,7 @@ export const messages: Catalog = {
   'mobile.chat.queue.discard': 'Odrzuć',
   'mobile.chat.queue.stillHoldingTitle': 'Wiadomość jest nadal wstrzymana',
   'mobile.chat.queue.stillHoldingMessage':
-    'Nie udało się przekazać serwerowi, że edycja jest skończona. Dopóki się tego nie dowie, agent nie dostanie tej wiadomości.',
+    'Nie udało się przekazać serwerowi, że edycja jest skończona. Dopóki serwer się tego nie dowie, agent nie dostanie tej wiadomości.',
   'mobile.chat.queue.leaveAnyway': 'Wyjdź mimo to',
   'mobile.chat.queue.maybeSavedTitle': 'Zmiany mogły już zostać zapisane',
   'mobile.chat.queue.maybeSavedMessage':

@@ -6,7 +6,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.bitwarden.hostSummary':
     'Pozwól agentom używać danych logowania z Bitwarden',
   'mobile.server.connectors.bitwarden.description':
-    'Agenci na serwerze {host} mogą logować się na strony danymi z Bitwarden.',
+    'Agenci na serwerze {host} mogą logować się w witrynach danymi z Bitwarden.',
   'mobile.server.connectors.bitwarden.howItWorks':
     'Wpisz klucz API i hasło główne swojego konta Bitwarden. Serwer {host} zaloguje się wtedy w imieniu swoich agentów.',
   'mobile.server.connectors.bitwarden.serverUrl': 'Adres serwera',
@@ -118,7 +118,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.onePassword.summary':
     'Pozwól agentom używać danych logowania z 1Password',
   'mobile.server.connectors.onePassword.description':
-    'Agenci na serwerze {host} mogą logować się na strony danymi z 1Password.',
+    'Agenci na serwerze {host} mogą logować się w witrynach danymi z 1Password.',
   'mobile.server.connectors.onePassword.token': 'Token',
   'mobile.server.connectors.onePassword.tokenPlaceholder': 'Wklej token',
   'mobile.server.connectors.onePassword.howItWorks':

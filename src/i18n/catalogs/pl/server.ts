@@ -163,7 +163,7 @@ export const messages: Catalog = {
   'mobile.server.hosted.stepFailed': 'błąd',
   'mobile.server.hosted.readyTitle': 'Serwer {name} jest gotowy',
   'mobile.server.hosted.readyDescription':
-    'Pracuje też wtedy, gdy Twój komputer jest wyłączony, i uruchamia się ponownie, gdy z niego korzystasz.',
+    'Działa też wtedy, gdy Twój komputer jest wyłączony, i uruchamia się ponownie, gdy z niego korzystasz.',
   'mobile.server.hosted.open': 'Otwórz serwer',
   'mobile.server.hosted.failedTitle': 'Nie udało się uruchomić serwera',
   'mobile.server.hosted.failedDescription':
