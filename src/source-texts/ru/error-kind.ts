@@ -1,7 +1,7 @@
 import type { Catalog } from '../catalog';
 
 export const messages: Catalog = {
-  'error.kind.auth': 'Ваш вход больше не действует. Войдите снова, чтобы продолжить.',
+  'error.kind.auth': 'Сеанс завершён. Войдите снова, чтобы продолжить.',
   'error.kind.conflict': 'Такое имя уже занято. Выберите другое.',
   'error.kind.filePermission':
     'У приложения нет доступа к этому файлу. Проверьте права на него и повторите попытку.',

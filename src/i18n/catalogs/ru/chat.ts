@@ -89,7 +89,7 @@ export const messages: Catalog = {
   'mobile.chat.audio.speedValue': '{speed}×',
   'mobile.chat.browserSecret.takeoverTitle': 'Нужна ваша помощь в браузере',
   'mobile.chat.browserSecret.takeoverBody':
-    'Агент не может пройти дальше на этой странице. Сделайте, что она просит, и вернитесь сюда.',
+    'Агент не может пройти дальше на этой странице. Сделайте то, что она просит, и вернитесь сюда.',
   'mobile.chat.browserSecret.takeoverReload': 'Сначала обновите страницу.',
   'mobile.chat.browserSecret.done': 'Готово',
   'mobile.chat.browserSecret.takeoverFailed': 'Не удалось отправить. Повторите попытку.',
@@ -323,7 +323,7 @@ export const messages: Catalog = {
   'mobile.chat.preview.share': 'Поделиться',
   'mobile.chat.preview.selectHint': 'Удерживайте слово, чтобы выделить текст.',
   'mobile.chat.preview.drawing': 'Построение диаграммы…',
-  'mobile.chat.preview.failed': 'Эту диаграмму не построить. Возможно, в её коде ошибка.',
+  'mobile.chat.preview.failed': 'Не удалось построить эту диаграмму. Возможно, в её коде ошибка.',
   'mobile.chat.preview.pdfFailed':
     'Этот PDF нельзя показать здесь. Нажмите «Поделиться», чтобы открыть его в другом приложении.',
   'mobile.chat.preview.spreadsheetFailed':

@@ -25,7 +25,7 @@ export const messages: Catalog = {
     'Найди в Outlook встречи, которые пересекаются, и предложи другое время.',
   'mobile.plugin.onedrive.tagline': 'Поиск и чтение файлов в OneDrive',
   'mobile.plugin.onedrive.description':
-    'Агенты ищут документы в вашем OneDrive и работают с их содержанием. При первой задаче агент даст вам код для входа в Microsoft.',
+    'Агенты ищут документы в вашем OneDrive и работают с их содержимым. При первой задаче агент даст вам код для входа в Microsoft.',
   'mobile.plugin.onedrive.find': 'Найди в OneDrive последнюю версию нашего прайс-листа.',
   'mobile.plugin.linear.tagline': 'Поиск, создание и обновление задач в Linear',
   'mobile.plugin.linear.description':

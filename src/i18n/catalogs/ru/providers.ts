@@ -58,7 +58,7 @@ export const messages: Catalog = {
     'ID «{id}» занят встроенным агентом Dovik. Выберите другой.',
   'mobile.server.customAgents.idTaken': 'ID «{id}» уже занят. Выберите другой.',
   'mobile.server.customAgents.command': 'Команда',
-  'mobile.server.customAgents.commandHint': 'Введите программу, которую запускает сервер.',
+  'mobile.server.customAgents.commandHint': 'Укажите программу, которую запускает сервер.',
   'mobile.server.customAgents.arguments': 'Аргументы',
   'mobile.server.customAgents.argumentsHint': 'Введите каждый аргумент в отдельной строке.',
   'mobile.server.customAgents.addArgument': 'Добавить аргумент',
