@@ -265,9 +265,9 @@ export const messages: Catalog = {
   'error.provider.opencodeCredentialsRejected':
     'Model sağlayıcısı API anahtarını kabul etmedi. Ayarlardaki OpenCode anahtarını düzeltin veya sağlayıcının anahtarını ayarlamak için `opencode auth login` komutunu çalıştırın. Sonra tekrar deneyin ya da başka bir model seçin.\n{detail}',
   'error.provider.opencodeAuthRequired':
-    'OpenCode’da şu sağlayıcı için oturum açılmamış: {provider}. Ücretsiz olarak işaretli bir model seçin, OpenCode ayarlarına bir OpenCode Go anahtarı yapıştırın veya bir terminalde `opencode auth login` komutunu çalıştırın. Sonra tekrar deneyin.',
+    'OpenCode’da şu sağlayıcı için oturum açılmamış: {provider}. “Free” olarak işaretli bir model seçin, OpenCode ayarlarına bir OpenCode Go anahtarı yapıştırın veya bir terminalde `opencode auth login` komutunu çalıştırın. Sonra tekrar deneyin.',
   'error.provider.opencodeAuthRequiredUnknown':
-    'OpenCode’da bu modelin sağlayıcısı için oturum açılmamış. Ücretsiz olarak işaretli bir model seçin, OpenCode ayarlarına bir OpenCode Go anahtarı yapıştırın veya bir terminalde `opencode auth login` komutunu çalıştırın. Sonra tekrar deneyin.',
+    'OpenCode’da bu modelin sağlayıcısı için oturum açılmamış. “Free” olarak işaretli bir model seçin, OpenCode ayarlarına bir OpenCode Go anahtarı yapıştırın veya bir terminalde `opencode auth login` komutunu çalıştırın. Sonra tekrar deneyin.',
   'error.provider.customEndpointKeyRefused':
     '{provider} adlı özel sağlayıcı, API anahtarını veya üstbilgileri kabul etmedi. Sunucu ayarları → Yapay zekâ sağlayıcıları bölümünde bunları yeniden girip tekrar deneyin.',
   'error.provider.customEndpointKeyMissing':

@@ -228,7 +228,7 @@ export const messages: Catalog = {
   'mobile.chat.liveVoice.voiceReady': 'Ses hazır. Sohbete dönün.',
   'mobile.chat.liveVoice.languageUnsupported':
     'Çevrimdışı sesler bu dili konuşmuyor. Ses ayarlarından ElevenLabs’i seçin.',
-  'mobile.chat.liveVoice.speakFailed': 'Ses konuşmayı kesti. Tekrar deneyin.',
+  'mobile.chat.liveVoice.speakFailed': 'Ses yarıda kesildi. Tekrar deneyin.',
   'mobile.chat.liveVoice.networkNeeded':
     'ElevenLabs’e ulaşılamıyor. İnternet bağlantınızı kontrol edip tekrar deneyin.',
   'mobile.chat.liveVoice.elevenLabsKeyInvalid':

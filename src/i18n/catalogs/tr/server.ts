@@ -662,7 +662,7 @@ export const messages: Catalog = {
   'mobile.server.transfer.importAgents': 'İçe aktarılacak ajanlar',
   'mobile.server.transfer.nameExists': 'Bu ad burada zaten kullanılıyor',
   'mobile.server.transfer.importSettings': 'Sunucu ayarlarını içe aktar',
-  'mobile.server.transfer.importSettingsNote': 'Dosyadaki ayarları bu sunucuda kullanır.',
+  'mobile.server.transfer.importSettingsNote': 'Dosyadaki ayarları bu sunucuya uygular.',
   'mobile.server.transfer.submit': {
     one: '{count} ajanı içe aktar',
     other: '{count} ajanı içe aktar',

@@ -10,7 +10,7 @@ export const messages: Catalog = {
   'mobile.workflow.add.llm': 'Bir yapay zekâ modeli yanıt yazar',
   'mobile.workflow.add.condition': 'İki yoldan biriyle devam eder',
   'mobile.workflow.add.approval': 'Biri evet diyene kadar bekler',
-  'mobile.workflow.add.prompt': 'Sonraki adıma bir şey söyler',
+  'mobile.workflow.add.prompt': 'Sonraki adıma metin aktarır',
   'mobile.workflow.add.output': 'Ne sonuç çıktığını size bildirir',
   'mobile.workflow.add.oneCondition':
     'Bir iş akışında en fazla bir koşul olabilir; onun yollarında başka koşul olamaz.',
