@@ -274,7 +274,7 @@ export const messages: Catalog = {
   'error.provider.signInExpired':
     '{provider} へのログインの期限が切れました。続けるには、もう一度ログインしてください。',
   'error.provider.cliActivateFailed':
-    'インストールした CLI をオンにできませんでした。もう一度ダウンロードしてください。',
+    'インストールした CLI を有効にできませんでした。もう一度ダウンロードしてください。',
   'error.provider.cliBusyReconnect':
     '{provider} の CLI が応答中です。終わるのを待ってから、もう一度接続してください。',
   'error.provider.cliBusySignOut':

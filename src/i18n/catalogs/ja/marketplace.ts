@@ -41,7 +41,7 @@ export const messages: Catalog = {
   'mobile.marketplace.app.connected': '接続済み',
   'mobile.marketplace.app.off': 'オフ',
   'mobile.marketplace.app.connectedHint': 'このサーバーのすべてのエージェントが使えます。',
-  'mobile.marketplace.app.offHint': 'オフの間は、エージェントは使えません。',
+  'mobile.marketplace.app.offHint': 'オフの間、エージェントはこのアプリを使えません。',
   'mobile.marketplace.app.computerHint':
     'このサーバーのすべてのエージェントが使えます。ログイン情報はサーバーのパソコンにあります。',
   'mobile.marketplace.app.disconnect': '接続を解除',

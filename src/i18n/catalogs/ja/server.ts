@@ -139,7 +139,7 @@ export const messages: Catalog = {
   'mobile.server.hosted.stepFailed': '失敗',
   'mobile.server.hosted.readyTitle': '{name}の準備ができました',
   'mobile.server.hosted.readyDescription':
-    'パソコンの電源が切れていても働き、使うときに自動で起動します。',
+    'パソコンの電源が切れていても動き、使うときに自動で起動します。',
   'mobile.server.hosted.open': 'サーバーを開く',
   'mobile.server.hosted.failedTitle': 'サーバーを起動できませんでした',
   'mobile.server.hosted.failedDescription':
