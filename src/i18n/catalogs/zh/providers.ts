@@ -183,7 +183,7 @@ export const messages: Catalog = {
   'mobile.server.mcp.variableValue': '变量 {position} 的值',
   'mobile.server.mcp.removeVariable': '移除变量 {position}',
   'mobile.server.mcp.passthrough': '电脑上的变量',
-  'mobile.server.mcp.passthroughHint': '命令还会得到运行 {server} 的电脑上的这些环境变量。',
+  'mobile.server.mcp.passthroughHint': '命令还会获得 {server} 所在电脑上的这些环境变量。',
   'mobile.server.mcp.addPassthrough': '添加名称',
   'mobile.server.mcp.passthroughVariable': '名称 {position}',
   'mobile.server.mcp.removePassthrough': '移除名称 {position}',
