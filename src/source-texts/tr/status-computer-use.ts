@@ -8,8 +8,7 @@ export const messages: Catalog = {
   'status.computerUse.driverStopped': 'Bilgisayar Kullanımı sürücüsü durdu.',
   'status.computerUse.unsupported':
     'Bilgisayar Kullanımı macOS, Windows ve Linux üzerinde kullanılabilir.',
-  'status.computerUse.driverMissing':
-    "Dovik'in bu derlemesi bir Bilgisayar Kullanımı sürücüsü içermiyor.",
+  'status.computerUse.driverMissing': 'Dovik’in bu sürümünde Bilgisayar Kullanımı sürücüsü yok.',
   'status.computerUse.progressActing': 'Bu bilgisayardaki bir uygulama kullanılıyor…',
   'status.computerUse.progressDeciding': 'Uygulamadaki sonraki adıma karar veriliyor…',
 };

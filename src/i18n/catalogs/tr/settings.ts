@@ -49,7 +49,7 @@ export const messages: Catalog = {
     'Ajanlar göz kırpar, çevresine bakar ve çalışırken halkaları döner.',
   'mobile.settings.animations.composerResize': 'Büyüyen mesaj alanı',
   'mobile.settings.animations.composerResizeFooter':
-    'Yazdığınız alana yeni satırlar eklendikçe görünür.',
+    'Yazdığınız alan her yeni satırda yumuşakça büyür.',
   'mobile.settings.animations.textReveal': 'Yumuşakça beliren yanıtlar',
   'mobile.settings.animations.textRevealFooter': 'Bir yanıtın ilk kelimeleri gelirken görünür.',
   'mobile.settings.animations.searchTransitions': 'Arama geçişleri',
