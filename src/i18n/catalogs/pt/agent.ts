@@ -199,7 +199,7 @@ export const messages: Catalog = {
   'mobile.agent.folders.excludeLimit':
     'Você pode bloquear até {count} pastas. Desbloqueie uma delas e tente novamente.',
   'mobile.agent.folders.excludeOutside':
-    '{agent} já não pode usar {folder}, então não é preciso bloquear.',
+    '{agent} não pode usar {folder} de qualquer forma, então não é preciso bloquear.',
   'mobile.agent.folders.excludeRoot':
     'Não dá para bloquear {folder} por inteiro. Escolha uma pasta dentro dela.',
   'mobile.agent.folders.unsupported':

@@ -75,7 +75,8 @@ export const messages: Catalog = {
   'mobile.server.customAgents.removeVariable': 'Remover variável {position}',
   'mobile.server.customAgents.envNameInvalid':
     'Use só letras, números e “_” no nome de uma variável. Não comece com um número.',
-  'mobile.server.customAgents.envDuplicate': '“{name}” está duas vezes na lista. Remova uma delas.',
+  'mobile.server.customAgents.envDuplicate':
+    '“{name}” está duas vezes na lista. Remova uma das duas.',
   'mobile.server.customAgents.envValueRequired': 'Digite um valor para cada nova variável.',
   'mobile.server.customAgents.usagePrompt': 'Consulta de uso',
   'mobile.server.customAgents.usagePromptHint':
