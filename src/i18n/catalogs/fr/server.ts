@@ -295,7 +295,7 @@ export const messages: Catalog = {
   'mobile.server.members.inviteSent': 'Invitation envoyée à {email}',
   'mobile.server.members.oneTimeCreated': 'Partagez ce lien à usage unique. Il expire le {date}.',
   'mobile.server.members.permanentCreated':
-    'Ce lien peut servir plusieurs fois et n’expire pas. Révoquez-le pour ne plus accueillir personne.',
+    'Ce lien peut servir plusieurs fois et n’expire pas. Révoquez-le pour que plus personne ne puisse l’utiliser.',
   'mobile.server.members.inviteUsed': 'Invitation acceptée. Le membre a rejoint ce serveur.',
   'mobile.server.members.newLink': 'Nouveau lien',
   'mobile.server.members.copyLink': 'Copier le lien',
