@@ -11,7 +11,7 @@ export const messages: Catalog = {
     'Введите API-ключ и мастер-пароль своего аккаунта Bitwarden. Дальше сервер {host} будет сам входить за своих агентов.',
   'mobile.server.connectors.bitwarden.serverUrl': 'Адрес сервера',
   'mobile.server.connectors.bitwarden.serverUrlHint':
-    'Меняйте этот адрес, только если входите в Bitwarden по другому. Он должен быть доступен серверу {host}.',
+    'Меняйте его, только если входите в Bitwarden по другому адресу. Он должен быть доступен серверу {host}.',
   'mobile.server.connectors.bitwarden.clientId': 'Client ID',
   'mobile.server.connectors.bitwarden.clientSecret': 'Client secret',
   'mobile.server.connectors.bitwarden.masterPassword': 'Мастер-пароль',

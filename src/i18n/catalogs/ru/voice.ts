@@ -54,7 +54,7 @@ export const messages: Catalog = {
     'Язык определяется сам. Всё, что вы говорите, остаётся на этом телефоне.',
   'mobile.settings.voice.recognition.removeTitle': 'Убрать модель распознавания речи?',
   'mobile.settings.voice.recognition.removeBody':
-    'Офлайн-распознавание снова заработает, когда вы скачаете её заново.',
+    'Офлайн-распознавание снова заработает, когда вы скачаете модель заново.',
   'mobile.settings.dictation.language': 'Язык',
   'mobile.settings.dictation.automatic': 'Как на телефоне',
   'mobile.settings.dictation.footer': 'Язык, на котором вы диктуете.',
