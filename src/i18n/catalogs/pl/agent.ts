@@ -479,7 +479,7 @@ export const messages: Catalog = {
   'mobile.agent.record.lateMonthDay': 'Miesiące, w których nie ma dnia {day}, są pomijane.',
   'mobile.agent.record.cronExpression': 'Wyrażenie cron',
   'mobile.agent.record.cronHint':
-    'Pięć pól: minuta, godzina, dzień miesiąca, miesiąc i dzień tygodnia. Na przykład 0 9 * * 1-5 uruchamia w dni robocze o 9:00.',
+    'Pięć pól: minuta, godzina, dzień miesiąca, miesiąc i dzień tygodnia. Na przykład 0 9 * * 1-5 uruchamia automatyzację w dni robocze o 9:00.',
   'mobile.agent.record.problem.invalidDate': 'Ten miesiąc nie ma takiego dnia. Wybierz inny.',
   'mobile.agent.record.problem.cronRequired': 'Wpisz wyrażenie cron.',
   'mobile.agent.record.problem.cronTooLong': 'To wyrażenie cron jest zbyt długie. Skróć je.',

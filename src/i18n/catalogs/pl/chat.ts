@@ -406,7 +406,7 @@ export const messages: Catalog = {
   'mobile.chat.queue.otherEdited':
     'Masz niedokończoną edycję innej oczekującej wiadomości. Najpierw ją zapisz albo anuluj.',
   'mobile.chat.queue.steerNeedsTurn':
-    'Wiadomość od razu przyjmuje tylko agent, który pracuje. W innym razie czyta je po kolei.',
+    '„Wyślij teraz” działa tylko wtedy, gdy agent pracuje. W innym razie agent czyta wiadomości po kolei.',
   'mobile.chat.queue.noLongerQueued': 'Ta wiadomość już nie czeka',
   'mobile.chat.queue.holding': 'Przygotowywanie wiadomości do edycji',
   'mobile.chat.queue.holdFailed': 'Nie udało się otworzyć wiadomości',

@@ -41,7 +41,7 @@ export const messages: Catalog = {
     'Wyczyszczenie danych wylogowuje profil ze wszystkich stron. Sam profil zostaje.',
   'mobile.server.browserProfiles.clearTitle': 'Wyczyścić dane profilu {name}?',
   'mobile.server.browserProfiles.clearBody':
-    'Usunie to jego pliki cookie i wyloguje go ze wszystkich stron.',
+    'Pliki cookie zostaną usunięte, a profil zostanie wylogowany ze wszystkich stron.',
   'mobile.server.browserProfiles.delete': 'Usuń profil',
   'mobile.server.browserProfiles.deleteTitle': 'Usunąć profil {name}?',
   'mobile.server.browserProfiles.deleteBody':
