@@ -25,7 +25,7 @@ export const messages: Catalog = {
   'error.backend.routineCronValueInvalid':
     'Der Teil „{field}“ des Zeitplans ist ungültig. Korrigiere ihn und speichere erneut.',
   'error.backend.routineIntervalTooShort':
-    'Diese Routine wiederholt sich zu schnell. Wähle {minutes} Minuten oder mehr.',
+    'Diese Routine wiederholt sich zu oft. Wähle {minutes} Minuten oder mehr.',
   'error.backend.routineIntervalTooShortFixed':
     'Zwei Ausführungen dieser Routine liegen zu dicht beieinander. Lass mindestens {minutes} Minuten dazwischen.',
   'error.backend.routineNoOccurrence':

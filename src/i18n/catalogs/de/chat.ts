@@ -383,7 +383,7 @@ export const messages: Catalog = {
   'mobile.chat.queue.otherEdited':
     'Du bearbeitest noch eine andere wartende Nachricht. Speichere sie zuerst oder brich ab.',
   'mobile.chat.queue.steerNeedsTurn':
-    'Nur während der Agent arbeitet, kann er eine Nachricht sofort lesen. Sonst liest er sie der Reihe nach.',
+    '„Jetzt senden“ geht nur, während der Agent arbeitet. Sonst liest er deine Nachrichten der Reihe nach.',
   'mobile.chat.queue.noLongerQueued': 'Diese Nachricht wartet nicht mehr',
   'mobile.chat.queue.holding': 'Nachricht wird geöffnet',
   'mobile.chat.queue.holdFailed': 'Nachricht konnte nicht geöffnet werden',
