@@ -25,7 +25,7 @@ export const messages: Catalog = {
   'error.backend.routineCronValueInvalid':
     'La parte “{field}” del horario no es válida. Corrígela y guarda de nuevo.',
   'error.backend.routineIntervalTooShort':
-    'Esta rutina se repite demasiado pronto. Elige {minutes} minutos o más.',
+    'Esta rutina se repite con demasiada frecuencia. Elige {minutes} minutos o más.',
   'error.backend.routineIntervalTooShortFixed':
     'Dos ejecuciones de esta rutina están demasiado juntas. Deja al menos {minutes} minutos entre ellas.',
   'error.backend.routineNoOccurrence':
