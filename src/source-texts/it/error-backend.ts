@@ -35,5 +35,5 @@ export const messages: Catalog = {
   'error.backend.routineScheduleInvalid':
     'Questa programmazione è incompleta. Controlla giorni e orari e salva di nuovo.',
   'error.backend.routineTimezoneInvalid':
-    'Questo fuso orario qui non è conosciuto. Scegline un altro.',
+    'Questo fuso orario non è riconosciuto. Scegline un altro.',
 };
