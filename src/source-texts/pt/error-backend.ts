@@ -24,7 +24,7 @@ export const messages: Catalog = {
   'error.backend.routineCronValueInvalid':
     'A parte “{field}” do agendamento não é válida. Corrija e salve de novo.',
   'error.backend.routineIntervalTooShort':
-    'Esta rotina se repete rápido demais. Escolha {minutes} minutos ou mais.',
+    'Esta rotina se repete com frequência demais. Escolha {minutes} minutos ou mais.',
   'error.backend.routineIntervalTooShortFixed':
     'Duas execuções desta rotina estão próximas demais. Deixe pelo menos {minutes} minutos entre elas.',
   'error.backend.routineNoOccurrence':
