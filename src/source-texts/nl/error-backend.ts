@@ -25,7 +25,7 @@ export const messages: Catalog = {
   'error.backend.routineCronValueInvalid':
     'Het deel “{field}” van het schema klopt niet. Verbeter het en sla opnieuw op.',
   'error.backend.routineIntervalTooShort':
-    'Deze routine herhaalt zich te snel. Kies {minutes} minuten of meer.',
+    'Deze routine herhaalt zich te vaak. Kies {minutes} minuten of meer.',
   'error.backend.routineIntervalTooShortFixed':
     'Twee runs van deze routine liggen te dicht bij elkaar. Plan er minstens {minutes} minuten tussen.',
   'error.backend.routineNoOccurrence':
