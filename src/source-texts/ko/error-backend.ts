@@ -23,7 +23,7 @@ export const messages: Catalog = {
   'error.backend.routineCronValueInvalid':
     '일정의 “{field}” 항목이 올바르지 않아요. 고친 후 다시 저장해 주세요.',
   'error.backend.routineIntervalTooShort':
-    '루틴이 너무 빨리 반복돼요. {minutes}분 이상을 선택해 주세요.',
+    '루틴이 너무 자주 반복돼요. {minutes}분 이상을 선택해 주세요.',
   'error.backend.routineIntervalTooShortFixed':
     '루틴의 실행 시각이 서로 너무 가까워요. {minutes}분 이상 간격을 두세요.',
   'error.backend.routineNoOccurrence':
