@@ -17,7 +17,7 @@ export const messages: Catalog = {
   'error.backend.cronField.weekday': '星期',
   'error.backend.routineCronTooOften': '运行得太频繁了，两次运行之间至少要间隔 {minutes} 分钟。',
   'error.backend.routineCronValueInvalid': '时间安排中的“{field}”部分无效，请改正后再保存。',
-  'error.backend.routineIntervalTooShort': '这个例行任务重复得太快，请设为至少 {minutes} 分钟。',
+  'error.backend.routineIntervalTooShort': '这个例行任务重复得太频繁，请设为至少 {minutes} 分钟。',
   'error.backend.routineIntervalTooShortFixed':
     '这个例行任务的两次运行离得太近，至少要间隔 {minutes} 分钟。',
   'error.backend.routineNoOccurrence': '这个时间安排永远不会触发，请换个日期或时间。',
