@@ -27,5 +27,5 @@ export const messages: Catalog = {
   'common.removing': 'Wird entfernt…',
   'common.sending': 'Wird gesendet…',
   'common.selectAll': 'Alle auswählen',
-  'common.clearAll': 'Alle abwählen',
+  'common.clearAll': 'Alles leeren',
 };

@@ -27,5 +27,5 @@ export const messages: Catalog = {
   'common.removing': 'Quitando…',
   'common.sending': 'Enviando…',
   'common.selectAll': 'Seleccionar todo',
-  'common.clearAll': 'Quitar todo',
+  'common.clearAll': 'Borrar todo',
 };

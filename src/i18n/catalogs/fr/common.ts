@@ -27,5 +27,5 @@ export const messages: Catalog = {
   'common.removing': 'Suppression…',
   'common.sending': 'Envoi…',
   'common.selectAll': 'Tout sélectionner',
-  'common.clearAll': 'Tout désélectionner',
+  'common.clearAll': 'Tout effacer',
 };

@@ -27,5 +27,5 @@ export const messages: Catalog = {
   'common.removing': 'Rimozione…',
   'common.sending': 'Invio…',
   'common.selectAll': 'Seleziona tutto',
-  'common.clearAll': 'Deseleziona tutto',
+  'common.clearAll': 'Svuota tutto',
 };

@@ -27,5 +27,5 @@ export const messages: Catalog = {
   'common.removing': '削除中…',
   'common.sending': '送信中…',
   'common.selectAll': 'すべて選択',
-  'common.clearAll': 'すべて解除',
+  'common.clearAll': 'すべて消去',
 };

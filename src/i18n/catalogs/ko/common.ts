@@ -27,5 +27,5 @@ export const messages: Catalog = {
   'common.removing': '제거 중…',
   'common.sending': '보내는 중…',
   'common.selectAll': '모두 선택',
-  'common.clearAll': '모두 해제',
+  'common.clearAll': '모두 지우기',
 };

@@ -27,5 +27,5 @@ export const messages: Catalog = {
   'common.removing': 'Usuwanie…',
   'common.sending': 'Wysyłanie…',
   'common.selectAll': 'Zaznacz wszystko',
-  'common.clearAll': 'Odznacz wszystko',
+  'common.clearAll': 'Wyczyść wszystko',
 };
