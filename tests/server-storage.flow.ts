@@ -6,7 +6,7 @@ import { HostedSites } from '../dev/host/hosts/state/hosted-sites';
 import { Storage } from '../dev/host/hosts/state/storage';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, title } from './elements';
+import { button, sendToApp, title } from './elements';
 import { signInByLink } from './sign-in';
 
 const { studio, library } = HOSTS;
@@ -53,6 +53,30 @@ test('an owner sees what takes room on a server, and clears what can go', async 
   await expect(question(page)).toContainText('Could not clear the data');
   await answer(page, 'Close');
   await expect(page.getByText('448.0 MB · 10%')).toBeVisible();
+
+  // A server may need a while for much.
+  let finish = () => {};
+  const after = new Promise<void>((resolve) => {
+    finish = resolve;
+  });
+  switches.spoilNextRequest({
+    hostId,
+    kind: 'answer',
+    body: {},
+    path: STORAGE_ROUTES.clear,
+    after,
+  });
+  await button(page, 'Clear Cached server files').click();
+  await answer(page, 'Clear');
+  await expect(button(page, 'Clear Cached server files')).toBeDisabled();
+  const path = STORAGE_ROUTES.usage;
+  switches.spoilNextRequest({ hostId, kind: 'late', delayMs: 1000, path });
+  await sendToApp(page, 'answerlost');
+  await expect(button(page, 'Measure again')).toBeHidden();
+  await expect(button(page, 'Measure again')).toBeVisible();
+  finish();
+  await expect(button(page, 'Clear Cached server files')).toBeEnabled();
+  await expect(question(page)).toBeHidden();
 
   switches.spoilNextRequest({ hostId, kind: 'lost', path: STORAGE_ROUTES.clear });
   await button(page, 'Clear Cached server files').click();

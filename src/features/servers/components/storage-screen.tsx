@@ -16,6 +16,7 @@ import {
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
+import { LONG_WORK_MS } from '#/shared/lib/change-runner';
 import { haptics } from '#/shared/lib/haptics';
 import { joinFacts } from '#/shared/lib/join-facts';
 import { useChange } from '#/shared/lib/use-change';
@@ -272,6 +273,7 @@ function CleanUp({ serverId, usage, disabled, onCleared }: CleanUpProps) {
       failed: 'mobile.server.storage.clearFailedBody',
       alert: 'mobile.server.storage.clearFailed',
       about: category,
+      answerMs: LONG_WORK_MS,
       async hasHappened() {
         const left = (await onCleared())?.breakdown.find((entry) => entry.category === category);
         // New ones may have come.
