@@ -57,7 +57,7 @@ export const messages: Catalog = {
   'mobile.personal.routineInstructions.weekly-review':
     'Fais le point sur ma semaine. Résume ce qui est terminé, ce qui a avancé et ce qui est bloqué, et propose les priorités de la semaine prochaine.',
   'mobile.personal.routineInstructions.research':
-    'Cherche ce qu’il y a de nouveau sur les sujets auxquels je travaille. Dis-moi seulement ce que je devrais savoir, avec la source de chaque point, et pourquoi c’est important pour moi.',
+    'Cherche ce qu’il y a de nouveau dans les domaines sur lesquels je travaille. Dis-moi seulement ce que je devrais savoir, avec la source de chaque point, et pourquoi c’est important pour moi.',
   'mobile.personal.routineInstructions.follow-up':
     'Cherche les personnes qui attendent une réponse de ma part, et les réponses que j’attends. Classe-les par urgence et prépare un court message pour chacune. N’envoie rien sans me demander.',
   'mobile.personal.memory': 'Mémoire',
