@@ -25,3 +25,16 @@ test('each server is told once a minute while it is in view, also after a look a
   vi.advanceTimersByTime(300_000);
   expect(told).toHaveLength(4);
 });
+
+test('a clock that is set back silences nothing', () => {
+  const send = vi.fn();
+  const ping = createFocusUsePing(send);
+  ping.setTarget('studio');
+  vi.advanceTimersByTime(10_000);
+  ping.setTarget(null);
+  vi.setSystemTime(-3_600_000);
+  ping.setTarget('studio');
+  vi.advanceTimersByTime(60_000);
+  expect(send).toHaveBeenCalledTimes(2);
+  ping.dispose();
+});

@@ -1,10 +1,11 @@
 import { FOCUS_USE_INTERVAL_MS } from '#/contracts/team-protocol/features/hosts/focus-use-v1';
-import { ClockTimer } from '#/team-client/clock';
+import { ClockTimer, systemClock } from '#/team-client/clock';
 
 export type FocusUsePing = ReturnType<typeof createFocusUsePing>;
 
 /** A heartbeat that tells one server after another that somebody looks at it. */
-export function createFocusUsePing(send: (serverId: string) => void, now: () => number = Date.now) {
+export function createFocusUsePing(send: (serverId: string) => void) {
+  const { now } = systemClock;
   /** By server, so that none is told sooner because the user went to another one and back. */
   const toldAt = new Map<string, number>();
   const timer = new ClockTimer();
