@@ -4,7 +4,7 @@ export const messages: Catalog = {
   'error.provider.mcpConfig':
     'Dovik, araçlarını Codex’e ekleyemedi. Codex’in config.toml dosyasının geçerli ve değiştirilebilir olduğunu kontrol edip Dovik’i yeniden başlatın.',
   'error.provider.computerUseConfig':
-    'Dovik, Bilgisayar Kullanımı’nı Codex’e ekleyemedi. Codex’in config.toml dosyasının geçerli ve değiştirilebilir olduğunu kontrol edip Dovik’i yeniden başlatın. Onsuz devam etmek için ajanın ayarlarından Bilgisayar Kullanımı’nı kapatın.',
+    'Dovik, bilgisayar kullanımını Codex’e ekleyemedi. Codex’in config.toml dosyasının geçerli ve değiştirilebilir olduğunu kontrol edip Dovik’i yeniden başlatın. Onsuz devam etmek için ajanın ayarlarından bilgisayar kullanımını kapatın.',
   'error.provider.codexUnresponsive':
     'Codex yanıt vermeyi kesti, Dovik de onu kapattı. Tekrar deneyin.',
   'error.provider.acpUnresponsive':
@@ -259,7 +259,7 @@ export const messages: Catalog = {
     '{provider} oturumunun süresi doldu. Devam etmek için yeniden oturum açın.',
   'error.provider.cliActivateFailed': 'Dovik, kurduğu CLI’ı etkinleştiremedi. Yeniden indirin.',
   'error.provider.cliBusyReconnect':
-    '{provider} CLI şu anda çalışıyor. Bitmesini bekleyip yeniden bağlanın.',
+    '{provider} CLI şu anda çalışıyor. Bitmesini bekleyip yeniden bağlayın.',
   'error.provider.cliBusySignOut':
     '{provider} CLI şu anda çalışıyor. Bitmesini bekleyip bağlantıyı kesin.',
   'error.provider.opencodeCredentialsRejected':

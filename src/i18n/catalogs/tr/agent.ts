@@ -268,7 +268,7 @@ export const messages: Catalog = {
   'mobile.agent.info.memory.inclusion.capacity':
     'Her zaman aklında olanların kapladığı yer: {used} / {total}.',
   'mobile.agent.info.memory.inclusion.full':
-    'Yer kalmadı. Ajanın başka bir kayda yalnızca gerektiğinde bakmasını seçip tekrar deneyin.',
+    'Yer kalmadı. Başka bir kayıt için “Gerektiğinde bakar” seçeneğini seçip tekrar deneyin.',
   'mobile.agent.info.memory.inclusion.userControlled': 'Bunu siz seçtiniz. Ajan değiştirmez.',
   'mobile.agent.info.memory.inclusion.agentControlled': 'Buna ajan karar verir ve değiştirebilir.',
   'mobile.agent.info.noRoutines': 'Henüz rutin yok',

@@ -60,7 +60,7 @@ export const messages: Catalog = {
   'mobile.browser.status.off': 'Uygulamanın bu sürümü tarayıcıları gösteremiyor.',
   'mobile.browser.status.offline': 'Sunucu çevrimdışı.',
   'mobile.browser.status.unsupported': 'Bu sunucu tarayıcısını gösteremiyor.',
-  'mobile.browser.status.noTab': '{name} hiç sekme açmamış.',
+  'mobile.browser.status.noTab': '{name} tarayıcısında açık sekme yok.',
   'mobile.browser.status.connecting': 'Bağlanıyor',
   'mobile.browser.status.ended': 'Canlı görüntü sona erdi.',
   'mobile.browser.previousPage': 'Önceki sayfa',

@@ -291,7 +291,7 @@ export const messages: Catalog = {
   'mobile.chat.preview.pdfFailed':
     'Bu PDF burada gösterilemiyor. Başka bir uygulamada açmak için paylaşın.',
   'mobile.chat.preview.spreadsheetFailed':
-    'E-tablolar burada gösterilemiyor. Başka bir uygulamada açmak için paylaşın.',
+    'Bu e-tablo burada gösterilemiyor. Başka bir uygulamada açmak için paylaşın.',
   'mobile.chat.preview.truncated': 'Yalnızca ilk {limit} karakter gösteriliyor.',
   'mobile.chat.question.form': 'Sorular',
   'mobile.chat.question.answerForm': 'Yanıtla',
@@ -417,7 +417,7 @@ export const messages: Catalog = {
   'mobile.chat.upload.cancelling': 'İptal ediliyor…',
   'mobile.chat.failure.title': 'Mesaj iletilemedi',
   'mobile.chat.failure.fallback': 'Ajan bu mesajı alamadı. Yeniden gönderin.',
-  'mobile.chat.contextReset': 'Burada yeni bir konuşma başlıyor',
+  'mobile.chat.contextReset': 'Yeni sohbet burada başlıyor',
   'mobile.chat.selection.label': 'Seçilen metinle yapılacaklar',
   'mobile.chat.selection.describe': 'Bu metinle ne yapılsın?',
   'mobile.chat.selection.explain': 'Açıkla',

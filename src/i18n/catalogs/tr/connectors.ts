@@ -17,7 +17,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.bitwarden.masterPassword': 'Ana parola',
   'mobile.server.connectors.bitwarden.keptHint':
     'Bu parolayı {host} saklar. Telefonunuza kaydedilmez.',
-  'mobile.server.connectors.bitwarden.connect': 'Bağlan',
+  'mobile.server.connectors.bitwarden.connect': 'Bağla',
   'mobile.server.connectors.bitwarden.connecting': 'Bağlanıyor…',
   'mobile.server.connectors.bitwarden.connectingBody': '{host} Bitwarden’a bağlanıyor.',
   'mobile.server.connectors.bitwarden.folderTitle': 'Klasör',
@@ -118,7 +118,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.onePassword.tokenPlaceholder': 'Token’ı yapıştırın',
   'mobile.server.connectors.onePassword.howItWorks':
     '1Password’de, ajanların kullanabileceği kasalar için bir hizmet hesabı oluşturun ve token’ını buraya yapıştırın. Onu {host} saklar.',
-  'mobile.server.connectors.onePassword.connect': 'Bağlan',
+  'mobile.server.connectors.onePassword.connect': 'Bağla',
   'mobile.server.connectors.onePassword.connecting': 'Bağlanıyor…',
   'mobile.server.connectors.onePassword.connectingBody': '{host} 1Password’e bağlanıyor.',
   'mobile.server.connectors.onePassword.vaultTitle': 'Kasalar',

@@ -17,7 +17,7 @@ export const messages: Catalog = {
     'Bu telefonda zaten oturum açık. Bu bağlantıyı kullanmak için önce oturumu kapatın, sonra bağlantıyı yeniden açın.',
   'mobile.link.pairing.accountService':
     'Bu bağlantı başka bir hesap hizmeti kullanıyor: {origin}. Yalnızca ona güveniyorsanız devam edin.',
-  'mobile.link.pairing.connect': 'Bağlan',
+  'mobile.link.pairing.connect': 'Bağla',
   'mobile.link.plugin.title': 'Ajanlarınız için bir uygulama',
   'mobile.link.plugin.description': 'Hakkındaki bilgileri tarayıcınızda okuyabilirsiniz.',
   'mobile.link.plugin.view': 'Tarayıcıda gör',

@@ -29,7 +29,7 @@ export const messages: Catalog = {
   'mobile.mailbox.status.deleted': 'Silindi',
   'mobile.mailbox.delete': 'Sil',
   'mobile.mailbox.deleteTitle': 'Bu e-posta silinsin mi?',
-  'mobile.mailbox.deleteBody': 'Geri getiremezsiniz.',
+  'mobile.mailbox.deleteBody': 'Bu işlem geri alınamaz.',
   'mobile.mailbox.senders': 'Gönderenler',
   'mobile.mailbox.openSenders':
     'Burada ajanlarınıza kimlerin yazabildiğini görürsünüz. Kaldırdığınız gönderenin sonraki e-postası yeniden sizi bekler.',

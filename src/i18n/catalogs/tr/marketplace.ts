@@ -57,7 +57,7 @@ export const messages: Catalog = {
   'mobile.marketplace.app.privacy': 'Gizlilik politikası',
   'mobile.marketplace.app.terms': 'Kullanım koşulları',
   'mobile.marketplace.app.connectTitle': '{name} uygulamasını bağla',
-  'mobile.marketplace.app.connect': 'Bağlan',
+  'mobile.marketplace.app.connect': 'Bağla',
   'mobile.marketplace.app.connectFailed': 'Uygulama bağlanamadı. Tekrar deneyin.',
   'mobile.marketplace.app.keyIntro': 'Bu uygulama için bilgilerinizi girin.',
   'mobile.marketplace.app.keySecure':
@@ -115,7 +115,7 @@ export const messages: Catalog = {
     'Uygulamalarında bu telefondan oturum açmak için bu sunucudaki Dovik’i güncelleyin.',
   'mobile.marketplace.installFailed': 'Eklenemedi. Tekrar deneyin.',
   'mobile.marketplace.permission.admin':
-    'Bunu yalnızca sunucunun sahipleri ve yöneticileri ekleyebilir. Onlardan birine sorun.',
+    'Bunu yalnızca sunucunun sahipleri ve yöneticileri ekleyebilir. Onlardan birinden isteyin.',
   'mobile.marketplace.permission.noServer':
     'Bunu eklemek için sahibi veya yöneticisi olduğunuz bir sunucu gerekiyor.',
   'mobile.marketplace.permission.unavailable':

@@ -11,21 +11,21 @@ export const messages: Catalog = {
     'Bugünkü notlarımı, sonraki adımların listesiyle bir Notion sayfasına dönüştür.',
   'mobile.plugin.outlookMail.tagline': 'Outlook’ta e-posta okuma, düzenleme ve yazma',
   'mobile.plugin.outlookMail.description':
-    'Ajanlar Outlook e-postalarınıza göz atar, yanıt taslakları hazırlar ve klasörleri düzenli tutar. İlk görevde ajan size Microsoft’ta oturum açmak için bir kod verir.',
+    'Ajanlar Outlook e-postalarınıza göz atar, yanıt taslakları hazırlar ve klasörleri düzenli tutar. İlk kullanımda ajan size Microsoft’ta oturum açmak için bir kod verir.',
   'mobile.plugin.outlookMail.unread':
     'Outlook’taki okunmamış e-postalardan hangileri bugün yanıt bekliyor?',
   'mobile.plugin.outlookMail.draft':
     'Kimsenin yanıtlamadığı e-postalar için nazik bir hatırlatma taslağı hazırla.',
   'mobile.plugin.outlookCalendar.tagline': 'Outlook’taki randevuları görme ve planlama',
   'mobile.plugin.outlookCalendar.description':
-    'Ajanlar ne zaman boş olduğunuzu bilir, toplantıları planlar ve çakışmaları haber verir. İlk görevde ajan size Microsoft’ta oturum açmak için bir kod verir.',
+    'Ajanlar ne zaman boş olduğunuzu bilir, toplantıları planlar ve çakışmaları haber verir. İlk kullanımda ajan size Microsoft’ta oturum açmak için bir kod verir.',
   'mobile.plugin.outlookCalendar.week':
     'Haftam nasıl görünüyor ve odaklanmak için ne zaman vaktim var?',
   'mobile.plugin.outlookCalendar.overlaps':
     'Outlook’ta çakışan randevuları bul ve yeni saatler öner.',
   'mobile.plugin.onedrive.tagline': 'OneDrive’daki dosyalarınızı bulma ve okuma',
   'mobile.plugin.onedrive.description':
-    'Ajanlar OneDrive’ınızda belge arar ve içindekilerle çalışır. İlk görevde ajan size Microsoft’ta oturum açmak için bir kod verir.',
+    'Ajanlar OneDrive’ınızda belge arar ve içindekilerle çalışır. İlk kullanımda ajan size Microsoft’ta oturum açmak için bir kod verir.',
   'mobile.plugin.onedrive.find': 'OneDrive’da fiyat listemizin son sürümünü bul.',
   'mobile.plugin.linear.tagline': 'Linear’da kayıt bulma, yazma ve güncelleme',
   'mobile.plugin.linear.description':

@@ -147,8 +147,8 @@ export const messages: Catalog = {
   'mobile.server.import.sourceTitle': 'Nereden içe aktarılsın?',
   'mobile.server.import.sourceLede':
     'Ajanlarınız becerileri, rutinleri, bellekleri ve dosyalarıyla birlikte gelir.',
-  'mobile.server.import.hermesNote': 'Orada bir beceri kurun, sonra dosya olarak dışa aktarın',
-  'mobile.server.import.grokNote': 'Orada bir beceri ekleyin, sonra dosya olarak dışa aktarın',
+  'mobile.server.import.hermesNote': 'Orada bir beceri kurun, sonra bir dosya dışa aktarın',
+  'mobile.server.import.grokNote': 'Orada bir beceri ekleyin, sonra bir dosya dışa aktarın',
   'mobile.server.import.transfer': 'Başka bir Dovik sunucusu',
   'mobile.server.import.transferNote': 'Dışa aktarma dosyasındaki ajanlar ve ayarlar',
   'mobile.server.import.unavailable': 'Ajanları içe aktarmak için bu sunucuya bağlanın.',

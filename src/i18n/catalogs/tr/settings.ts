@@ -55,7 +55,7 @@ export const messages: Catalog = {
   'mobile.settings.animations.searchTransitions': 'Arama geçişleri',
   'mobile.settings.animations.searchTransitionsFooter': 'Aramayı açıp kapattığınızda görünür.',
   'mobile.settings.feedback.footer':
-    'Bir şeye bastığınızda, bir şey seçtiğinizde veya bitirdiğinizde telefon kısaca titrer.',
+    'Dokunduğunuzda, seçim yaptığınızda veya bir işi bitirdiğinizde telefon kısaca titrer.',
   'mobile.settings.feedback.retry': 'Tekrar dene',
   'mobile.settings.liveActivities.toggle': 'Kilit ekranında göster',
   'mobile.settings.liveActivities.footer':

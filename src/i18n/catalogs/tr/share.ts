@@ -39,8 +39,8 @@ export const messages: Catalog = {
   'mobile.share.action': '{name} ile paylaş',
   'mobile.share.extension.openApp': 'Paylaşmayı bitirmek için Dovik’i açın.',
   'mobile.share.extension.send': 'Gönder',
-  'mobile.share.extension.sending': 'Gönderiliyor: {name}…',
-  'mobile.share.extension.sent': 'Gönderildi: {name}',
+  'mobile.share.extension.sending': '{name} ajanına gönderiliyor…',
+  'mobile.share.extension.sent': '{name} ajanına gönderildi',
   'mobile.share.extension.failed': 'Gönderilemedi. Tekrar deneyin.',
   'mobile.share.extension.unconfirmed':
     'Ulaşıp ulaşmadığı belli değil. Yeniden göndermeden önce sohbete bakın.',

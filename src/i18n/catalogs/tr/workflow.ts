@@ -11,9 +11,9 @@ export const messages: Catalog = {
   'mobile.workflow.add.condition': 'İki yoldan biriyle devam eder',
   'mobile.workflow.add.approval': 'Biri evet diyene kadar bekler',
   'mobile.workflow.add.prompt': 'Sonraki adıma metin aktarır',
-  'mobile.workflow.add.output': 'Ne sonuç çıktığını size bildirir',
+  'mobile.workflow.add.output': 'Sonucu size iletir',
   'mobile.workflow.add.oneCondition':
-    'Bir iş akışında en fazla bir koşul olabilir; onun yollarında başka koşul olamaz.',
+    'Bir iş akışında tek koşul olabilir; “Evetse” veya “Hayırsa” altına koşul eklenemez.',
   'mobile.workflow.alert.runFailedTitle': 'İş akışı başlatılamadı',
   'mobile.workflow.alert.runFailedBody': 'Tekrar deneyin.',
   'mobile.workflow.alert.tryAgain': 'Tekrar deneyin.',
