@@ -8,6 +8,8 @@ import {
   sendAnalyticsChoice,
 } from '#/features/analytics/model/analytics-preference';
 import { mobileAnalytics } from '#/features/analytics/model/mobile-analytics';
+import { currentText } from '#/i18n/text-bundle';
+import { systemAlert } from '#/platform/system-alert';
 import { appForeground, untilForeground } from '#/shared/lib/app-foreground';
 import {
   createRemoteAccountRefresh,
@@ -62,6 +64,9 @@ export function resolveSessionValidation(
   return sameCredential(current, validated) ? result : current;
 }
 
+/** Whoever has not signed out themselves would wonder where all their chats are. */
+const tellSessionEnded = () => systemAlert.show(currentText().t('mobile.auth.error.sessionEnded'));
+
 /** Holds the session for the whole app. `start` gives the function that ends its work. */
 export function createMobileSessionStore(queryClient: QueryClient): {
   store: StoreApi<MobileSessionValue>;
@@ -113,7 +118,9 @@ export function createMobileSessionStore(queryClient: QueryClient): {
   function applyResult(validated: MobileSession, result: MobileSession | null): void {
     const session = currentSession();
     const next = resolveSessionValidation(session, validated, result);
-    if (next !== session) connect(next);
+    if (next === session) return;
+    connect(next);
+    if (next === null) tellSessionEnded();
   }
 
   function watchAccount(): void {
@@ -149,6 +156,7 @@ export function createMobileSessionStore(queryClient: QueryClient): {
   function handleSessionError(error: unknown, session: MobileSession): void {
     if (error instanceof MobileSessionExpiredError && sameCredential(currentSession(), session)) {
       connect(null);
+      tellSessionEnded();
     }
   }
 
