@@ -123,7 +123,7 @@ export const messages: Catalog = {
   'error.remote.sessionNotActive':
     'Sua sessão com este servidor não está mais ativa. Conecte-se de novo.',
   'error.remote.signalClosed':
-    'O serviço de conexão desligou antes de o servidor responder. Tente novamente daqui a pouco.',
+    'O serviço de conexão fechou a conexão antes de o servidor responder. Tente novamente daqui a pouco.',
   'error.remote.signalInvalidMessage':
     'O serviço de conexão não entendeu este app. Atualize o app e tente novamente.',
   'error.remote.signalOffline':

@@ -199,7 +199,7 @@ export const messages: Catalog = {
   'mobile.agent.folders.excludeLimit':
     'Você pode bloquear até {count} pastas. Desbloqueie uma delas e tente novamente.',
   'mobile.agent.folders.excludeOutside':
-    '{agent} não pode usar {folder} de qualquer forma, então não é preciso bloquear.',
+    'De qualquer forma, {agent} não pode usar {folder}, então não é preciso bloquear.',
   'mobile.agent.folders.excludeRoot':
     'Não dá para bloquear {folder} por inteiro. Escolha uma pasta dentro dela.',
   'mobile.agent.folders.unsupported':
@@ -367,7 +367,7 @@ export const messages: Catalog = {
   'mobile.agent.pin.unpin': 'Desafixar',
   'mobile.agent.planCard.label': 'Primeiro um plano',
   'mobile.agent.planCard.footer':
-    'Antes de uma tarefa mais longa, o agente responde logo com um plano curto.',
+    'Antes de uma tarefa mais longa, o agente primeiro responde com um plano curto.',
   'mobile.agent.publish.title': 'Publicar como template',
   'mobile.agent.publish.reconnect': 'Conecte-se ao servidor para ver o template.',
   'mobile.agent.publish.failed': 'Não foi possível carregar o template',

@@ -12,7 +12,7 @@ export const messages: Catalog = {
   'mobile.browser.help.rightClick.body': 'Toque com dois dedos ou mantenha um dedo pressionado.',
   'mobile.browser.help.zoom.title': 'Zoom',
   'mobile.browser.help.zoom.body':
-    'Afaste dois dedos. Depois, mover os dois move a imagem, não a página.',
+    'Afaste dois dedos. Depois, mova os dois para deslocar a imagem, não a página.',
   'mobile.browser.help.pages': 'Páginas',
   'mobile.browser.help.navigate.title': 'Voltar e avançar',
   'mobile.browser.help.navigate.body':

@@ -36,7 +36,7 @@ export const messages: Catalog = {
   'mobile.chat.approval.deny': 'Negar',
   'mobile.chat.approval.reconnect': 'Você pode responder assim que {server} estiver online.',
   'mobile.chat.approval.viewOnly':
-    'Você pode ler o que {name} faz. Peça a um proprietário do servidor para deixar você responder.',
+    'Você pode ver o que {name} está fazendo. Peça a um proprietário do servidor para deixar você responder.',
   'mobile.chat.approval.inactiveTitle': 'Não é mais necessário',
   'mobile.chat.approval.sendFailed': 'Não foi possível enviar sua resposta. Tente novamente.',
   'mobile.chat.attachment.typeFile': 'Arquivo',
@@ -302,7 +302,7 @@ export const messages: Catalog = {
   'mobile.chat.preview.pdfFailed':
     'Não dá para mostrar este PDF aqui. Compartilhe para abrir em outro app.',
   'mobile.chat.preview.spreadsheetFailed':
-    'Não dá para mostrar planilhas aqui. Compartilhe para abrir em outro app.',
+    'Não dá para mostrar esta planilha aqui. Compartilhe para abrir em outro app.',
   'mobile.chat.preview.truncated': 'Só os primeiros {limit} caracteres aparecem.',
   'mobile.chat.question.form': 'Perguntas',
   'mobile.chat.question.answerForm': 'Responder',

@@ -3,7 +3,7 @@ import type { Catalog } from '#/source-texts/catalog';
 export const messages: Catalog = {
   'mobile.liveActivity.appName': 'Dovik',
   'mobile.liveActivity.stale.label': 'Desatualizado',
-  'mobile.liveActivity.stale.detail': 'Abra o Dovik para ver o que seus agentes fazem.',
+  'mobile.liveActivity.stale.detail': 'Veja no Dovik o que seus agentes estão fazendo.',
   'mobile.liveActivity.badge.working': 'Trabalhando',
   'mobile.liveActivity.badge.message': 'Nova resposta',
   'mobile.liveActivity.badge.question': 'Pergunta',

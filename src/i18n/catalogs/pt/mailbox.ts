@@ -29,7 +29,7 @@ export const messages: Catalog = {
   'mobile.mailbox.status.deleted': 'Excluído',
   'mobile.mailbox.delete': 'Excluir',
   'mobile.mailbox.deleteTitle': 'Excluir este e-mail?',
-  'mobile.mailbox.deleteBody': 'Não dá para recuperá-lo.',
+  'mobile.mailbox.deleteBody': 'Não dá para desfazer.',
   'mobile.mailbox.senders': 'Remetentes',
   'mobile.mailbox.openSenders':
     'Quem pode escrever para seus agentes. Se você remover um remetente, o próximo e-mail dele espera sua decisão de novo.',

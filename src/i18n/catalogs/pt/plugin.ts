@@ -11,21 +11,21 @@ export const messages: Catalog = {
     'Transforme minhas anotações de hoje em uma página do Notion com a lista dos próximos passos.',
   'mobile.plugin.outlookMail.tagline': 'Ler, organizar e escrever e-mails no Outlook',
   'mobile.plugin.outlookMail.description':
-    'Os agentes olham seus e-mails do Outlook, preparam respostas e mantêm as pastas em ordem. Na primeira tarefa, o agente passa um código para você fazer login na Microsoft.',
+    'Os agentes olham seus e-mails do Outlook, preparam respostas e mantêm as pastas em ordem. Na primeira vez, o agente passa um código para você fazer login na Microsoft.',
   'mobile.plugin.outlookMail.unread':
     'Quais e-mails não lidos no Outlook precisam de resposta hoje?',
   'mobile.plugin.outlookMail.draft':
     'Escreva um lembrete gentil para os e-mails que ninguém respondeu.',
   'mobile.plugin.outlookCalendar.tagline': 'Ver e planejar os compromissos do Outlook',
   'mobile.plugin.outlookCalendar.description':
-    'Os agentes sabem quando você tem tempo, marcam reuniões e avisam quando dois compromissos coincidem. Na primeira tarefa, o agente passa um código para você fazer login na Microsoft.',
+    'Os agentes sabem quando você tem tempo, marcam reuniões e avisam quando dois compromissos coincidem. Na primeira vez, o agente passa um código para você fazer login na Microsoft.',
   'mobile.plugin.outlookCalendar.week':
     'Como está minha semana, e quando tenho tempo para me concentrar?',
   'mobile.plugin.outlookCalendar.overlaps':
     'Encontre compromissos do Outlook que coincidem e sugira novos horários.',
   'mobile.plugin.onedrive.tagline': 'Encontrar e ler seus arquivos do OneDrive',
   'mobile.plugin.onedrive.description':
-    'Os agentes procuram documentos no seu OneDrive e trabalham com o que está neles. Na primeira tarefa, o agente passa um código para você fazer login na Microsoft.',
+    'Os agentes procuram documentos no seu OneDrive e trabalham com o que está neles. Na primeira vez, o agente passa um código para você fazer login na Microsoft.',
   'mobile.plugin.onedrive.find': 'Encontre a última versão da nossa lista de preços no OneDrive.',
   'mobile.plugin.linear.tagline': 'Encontrar, escrever e atualizar issues no Linear',
   'mobile.plugin.linear.description':

@@ -34,7 +34,7 @@ export const messages: Catalog = {
     'Algo deu errado. Confira sua conexão com a internet e tente novamente.',
   'mobile.settings.appearance.theme': 'Tema',
   'mobile.settings.appearance.saveFailed': 'Não foi possível salvar o tema. Tente novamente.',
-  'mobile.settings.appearance.footer': 'Claro ou escuro, ou como estiver no celular no momento.',
+  'mobile.settings.appearance.footer': 'Escolha claro ou escuro, ou o mesmo tema do celular.',
   'mobile.settings.appearance.agentColorMessages': 'Mensagens nas cores dos agentes',
   'mobile.settings.appearance.agentColorMessagesFooter':
     'O que você escreve para um agente fica com a cor da imagem dele.',
@@ -58,7 +58,7 @@ export const messages: Catalog = {
   'mobile.settings.feedback.retry': 'Tentar de novo',
   'mobile.settings.liveActivities.toggle': 'Mostrar na tela bloqueada',
   'mobile.settings.liveActivities.footer':
-    'A tela bloqueada mostra o que seus agentes fazem, com o texto das perguntas e respostas deles.',
+    'A tela bloqueada mostra o que seus agentes estão fazendo, com o texto das perguntas e respostas deles.',
   'mobile.settings.liveActivities.retry': 'Tentar de novo',
   'mobile.settings.language.row': 'Idioma do app',
   'mobile.settings.language.system': 'Igual ao celular',
@@ -136,7 +136,7 @@ export const messages: Catalog = {
   'mobile.settings.notifications.openSettings': 'Abrir Ajustes',
   'mobile.settings.notifications.openSettingsAndroid': 'Abrir as configurações do celular',
   'mobile.settings.notifications.inBrowser':
-    'As notificações chegam no celular, não no navegador. Aqui você pode escolher o que vale em todos os seus celulares.',
+    'As notificações chegam no celular, não no navegador. O que você escolher aqui vale em todos os seus celulares.',
   'mobile.settings.notifications.preview': 'Mostrar o texto das mensagens',
   'mobile.settings.notifications.previewFooter':
     'Sem o texto, as notificações dizem só quem escreveu.',

@@ -66,7 +66,7 @@ export const messages: Catalog = {
   'mobile.settings.voice.engine.elevenLabs': 'Vozes da ElevenLabs',
   'mobile.settings.voice.engine.elevenLabsNoKey': 'Precisa de uma chave da sua própria conta',
   'mobile.settings.voice.engine.footer':
-    'Para as respostas enquanto você fala com um agente e para as mensagens que você pede para ouvir.',
+    'Para quando você fala com um agente e para “Ler em voz alta” em uma conversa.',
   'mobile.settings.voice.voice': 'Voz',
   'mobile.settings.voice.listen': 'Ouvir uma amostra',
   'mobile.settings.voice.stop': 'Parar a amostra',
@@ -83,7 +83,7 @@ export const messages: Catalog = {
   'mobile.settings.voice.supertonic.footer': 'O que elas leem em voz alta fica neste celular.',
   'mobile.settings.voice.supertonic.removeTitle': 'Remover todas as vozes?',
   'mobile.settings.voice.supertonic.removeBody':
-    'Nada pode ser lido em voz alta com elas até você baixá-las de novo.',
+    'Para usar estas vozes de novo, você vai precisar baixá-las outra vez.',
   'mobile.settings.voice.supertonic.ready': '{size} neste celular',
   'mobile.settings.voice.supertonic.missing': '{size} para baixar',
   'mobile.settings.voice.supertonic.downloading': 'Baixando: {percent}',

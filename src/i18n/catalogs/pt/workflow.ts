@@ -13,7 +13,7 @@ export const messages: Catalog = {
   'mobile.workflow.add.prompt': 'Passa um texto para a próxima etapa',
   'mobile.workflow.add.output': 'Entrega o resultado a você',
   'mobile.workflow.add.oneCondition':
-    'Um fluxo tem no máximo uma condição, e nenhuma dentro dos caminhos dela.',
+    'Um fluxo pode ter uma condição, mas não dentro de “Se sim” ou “Se não”.',
   'mobile.workflow.alert.runFailedTitle': 'Não foi possível iniciar o fluxo',
   'mobile.workflow.alert.runFailedBody': 'Tente novamente.',
   'mobile.workflow.alert.tryAgain': 'Tente novamente.',
@@ -74,8 +74,8 @@ export const messages: Catalog = {
   'mobile.workflow.editor.deleteConditionTitle': 'Excluir a condição?',
   'mobile.workflow.editor.deleteConditionBody': 'As etapas antes e depois dela continuam.',
   'mobile.workflow.editor.deleteConditionPaths': {
-    one: 'Isso também exclui {count} etapa que depende dela.',
-    other: 'Isso também exclui as {count} etapas que dependem dela.',
+    one: 'Também será excluída {count} etapa que depende dela.',
+    other: 'Também serão excluídas as {count} etapas que dependem dela.',
   },
   'mobile.workflow.editor.afterHint':
     'As etapas daqui são executadas após qualquer um dos caminhos.',
