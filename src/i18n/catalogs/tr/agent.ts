@@ -264,7 +264,7 @@ export const messages: Catalog = {
   'mobile.agent.info.memory.inclusion.searchable': 'Gerektiğinde bakar',
   'mobile.agent.info.memory.inclusion.automatic': 'Ajan karar versin',
   'mobile.agent.info.memory.inclusion.explanation':
-    'Bazı kayıtlar her zaman ajanın aklındadır, diğerlerine gerektiğinde bakar.',
+    'Ajan bazı kayıtları her zaman aklında tutar, diğerlerine gerektiğinde bakar.',
   'mobile.agent.info.memory.inclusion.capacity':
     'Her zaman aklında olanların kapladığı yer: {used} / {total}.',
   'mobile.agent.info.memory.inclusion.full':

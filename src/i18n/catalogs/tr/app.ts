@@ -21,7 +21,7 @@ export const messages: Catalog = {
     'Siz başka uygulamalardayken Dovik bu süre boyunca açık kalır. Yeniden başlatılınca her zaman kilitlenir.',
   'mobile.appLock.device.turnOnPrompt': '{method} özelliğini açmak için kimliğinizi doğrulayın',
   'mobile.appLock.device.unavailable':
-    'Bu telefonda ekran kilidi yok. Telefonun ayarlarından bir tane ayarlayın.',
+    'Bu telefonda ekran kilidi yok. Telefonun ayarlarından açın.',
   'mobile.appLock.device.failed': '{method} çalışmadı. Tekrar deneyin.',
   'mobile.appLock.pinSetup.title': 'Yeni PIN',
   'mobile.appLock.pinSetup.enter': 'Bir PIN seçin',

@@ -35,7 +35,7 @@ export const messages: Catalog = {
   'mobile.chat.approval.deny': 'Reddet',
   'mobile.chat.approval.reconnect': '{server} çevrimiçi olunca yanıtlayabilirsiniz.',
   'mobile.chat.approval.viewOnly':
-    '{name} neler yapıyor, görebilirsiniz. Yanıt verebilmek için sunucunun sahibinden izin isteyin.',
+    '{name} adlı ajanın neler yaptığını görebilirsiniz. Yanıt verebilmek için sunucunun sahibinden izin isteyin.',
   'mobile.chat.approval.inactiveTitle': 'Artık gerekmiyor',
   'mobile.chat.approval.sendFailed': 'Yanıtınız gönderilemedi. Tekrar deneyin.',
   'mobile.chat.attachment.typeFile': 'Dosya',

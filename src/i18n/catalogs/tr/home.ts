@@ -20,7 +20,7 @@ export const messages: Catalog = {
   'mobile.home.attention.failedBody': 'Ajan işi bitiremedi. Devam etmek için sohbeti açın.',
   'mobile.home.attention.approve': 'İzin ver',
   'mobile.home.attention.review': 'İncele',
-  'mobile.home.attention.clearFailed': 'Tümü temizlenemedi',
+  'mobile.home.attention.clearFailed': 'Bazıları temizlenemedi',
   'mobile.home.capture.send': 'Gönder',
   'mobile.home.capture.sendTo': 'Alıcı',
   'mobile.home.capture.anyAgent': 'En uygun ajan',

@@ -89,7 +89,7 @@ export const messages: Catalog = {
   'mobile.marketplace.filter.installed': 'Eklenenler',
   'mobile.marketplace.filter.clear': 'Temizle',
   'mobile.marketplace.overview.mostInstalled': 'En çok eklenenler',
-  'mobile.marketplace.overview.installs': '{installs} ekleme',
+  'mobile.marketplace.overview.installs': '{installs} kez eklendi',
   'mobile.marketplace.overview.seeAll': 'Tümünü gör',
   'mobile.marketplace.overview.apps': 'Uygulamalar',
   'mobile.marketplace.overview.skills': 'Beceriler',

@@ -69,5 +69,5 @@ export const messages: Catalog = {
   'mobile.personal.owned': 'Satın alınanlar',
   'mobile.personal.noServer': 'Önce bir sunucu seçin',
   'mobile.personal.noAgents': 'Bu sunucuda henüz ajan yok.',
-  'mobile.personal.tabLoadFailed': 'Her şey yüklenemedi. Bu liste güncel olmayabilir.',
+  'mobile.personal.tabLoadFailed': 'Bazı öğeler yüklenemedi. Bu liste güncel olmayabilir.',
 };

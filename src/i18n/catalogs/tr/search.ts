@@ -19,7 +19,7 @@ export const messages: Catalog = {
   'mobile.search.emptyTitle': 'Hiçbir şey bulunamadı',
   'mobile.search.emptyBody': 'Yazımı kontrol edin veya başka bir kelime deneyin.',
   'mobile.search.clearFilter': 'Her yerde ara',
-  'mobile.search.failedTitle': 'Her yerde aranamadı',
+  'mobile.search.failedTitle': 'Bazı yerlerde aranamadı',
   'mobile.search.errorBody': 'Tekrar deneyin.',
   'mobile.search.away':
     '{server} bağlı değil. Mesajlarında, dosyalarında ve rutinlerinde bağlantı gelince arayabilirsiniz.',

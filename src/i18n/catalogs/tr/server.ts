@@ -268,7 +268,7 @@ export const messages: Catalog = {
   'mobile.server.members.invitePeople': 'Kişi davet et',
   'mobile.server.members.inviteNotAllowed': 'Yalnızca sahipler ve yöneticiler davet edebilir.',
   'mobile.server.members.full':
-    'Bu sunucu en fazla {limit} üye alabiliyor ve dolu. Yeni birini davet etmek için bir üyeyi çıkarın.',
+    'Bu sunucu {limit} üyelik sınırına ulaştı. Yeni birini davet etmek için bir üyeyi çıkarın.',
   'mobile.server.members.inviteWith': 'Davet yöntemi',
   'mobile.server.members.inviteLink': 'Tek kullanımlık bağlantı',
   'mobile.server.members.linkHint':

@@ -1,7 +1,7 @@
 import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
-  'mobile.workspace.alert.markAllReadTitle': 'Tümü okundu olarak işaretlenemedi',
+  'mobile.workspace.alert.markAllReadTitle': 'Bazıları okundu olarak işaretlenemedi',
   'mobile.workspace.alert.markAllReadBody': 'Bazı sohbetler hâlâ okunmamış. Tekrar deneyin.',
   'mobile.workspace.alert.markUnreadTitle': 'Okunmadı olarak işaretlenemedi',
   'mobile.workspace.alert.markUnreadBody': 'Sunucu bunu yapamadı. Tekrar deneyin.',
@@ -28,7 +28,7 @@ export const messages: Catalog = {
   'mobile.workspace.error.approvalOffline': 'Bu isteği yanıtlamak için sunucuya bağlanın.',
   'mobile.workspace.error.formUnavailable': 'Bu sorular artık yanıtlanamaz.',
   'mobile.workspace.error.queueEditRejected':
-    'Bu mesaj şu anda değiştirilemiyor. Ajan onunla çalışmaya başladı veya başka biri onu düzenliyor.',
+    'Bu mesaj şu anda değiştirilemiyor. Ajan onu işlemeye başladı veya başka biri düzenliyor.',
   'mobile.workspace.error.leaveOwnServer':
     'Bu sunucunun sahibi sizsiniz, bu yüzden ayrılamazsınız.',
   'mobile.workspace.error.removeOwnedServerOnly': 'Bu sunucuyu yalnızca sahibi kaldırabilir.',
