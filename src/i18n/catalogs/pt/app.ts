@@ -9,7 +9,7 @@ export const messages: Catalog = {
   'mobile.appLock.method.phone': 'Bloqueio de tela',
   'mobile.appLock.changePin': 'Alterar PIN',
   'mobile.appLock.methods.footer':
-    '{method} ou PIN: assim, ninguém mais abre o Dovik. Com os dois ativados, qualquer um serve.',
+    'Com {method} ou um PIN, ninguém mais abre o Dovik. Com os dois ativados, qualquer um serve.',
   'mobile.appLock.methods.footerPinOnly':
     'Um PIN impede que outras pessoas abram o Dovik. Se você esquecer o PIN, vai precisar entrar de novo na conta.',
   'mobile.appLock.lockAfter.title': 'Bloquear após',

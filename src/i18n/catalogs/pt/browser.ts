@@ -33,7 +33,7 @@ export const messages: Catalog = {
   'mobile.browser.help.handingBack': 'Devolver o controle',
   'mobile.browser.help.handBack.title': 'Quando terminar',
   'mobile.browser.help.handBack.body':
-    'Toque em “Concluído” se o agente tiver chamado você: ele continua dali. Se não, toque em “Devolver”.',
+    'Se o agente pediu sua ajuda, toque em “Concluído” e ele continua. Se não, toque em “Devolver”.',
   'mobile.more.browser.title': 'Navegador de {name}',
   'mobile.more.browser.live': 'Ao vivo',
   'mobile.more.browser.paused': 'Em pausa',

@@ -6,7 +6,7 @@ export const messages: Catalog = {
   'mobile.personal.attention.takeover': 'Sua vez',
   'mobile.personal.attention.failed': 'Problema',
   'mobile.personal.attention.completed': 'Resposta',
-  'mobile.personal.attention.loading': 'Procurando o que precisa de você…',
+  'mobile.personal.attention.loading': 'Procurando pendências…',
   'mobile.personal.attention.stale': 'Estes pedidos podem estar desatualizados.',
   'mobile.personal.attention.partial': 'O servidor pode ter mais pedidos do que os listados aqui.',
   'mobile.personal.attention.threadUnavailable': 'Este tópico não está mais disponível.',
