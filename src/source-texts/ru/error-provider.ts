@@ -12,11 +12,11 @@ export const messages: Catalog = {
   'error.provider.acpMcpNotLoaded':
     'Инструменты Dovik не загрузились в «{provider}», поэтому этот агент не может ни пользоваться ими, ни обращаться к коллегам. Возможно, ваша команда у этого провайдера запрещает локальные MCP-серверы. Попросите администратора команды разрешить их и повторите попытку.',
   'error.provider.endpointsReadOnly':
-    'Список провайдеров не читается, или его сохранила более новая версия Dovik. Обновите Dovik, чтобы его изменить.',
+    'Список провайдеров не читается, или его сохранила более новая версия Dovik. Обновите Dovik, чтобы изменить список.',
   'error.provider.endpointNoSecureStorage':
     'На этом компьютере нет защищённого места для API-ключа и заголовков. Уберите их или выберите провайдера, которому они не нужны.',
   'error.provider.endpointDuplicate':
-    'Провайдер с таким ID уже сохранён. Сначала удалите его или задайте другой ID.',
+    'Провайдер с таким ID уже сохранён. Сначала уберите его или задайте другой ID.',
   'error.provider.endpointNotSaved':
     'Этого провайдера больше нет в списке. Обновите список и повторите попытку.',
   'error.provider.endpointKeyForNewAddress':
@@ -52,7 +52,7 @@ export const messages: Catalog = {
   'error.provider.archiveUnsafePath':
     'В скачанном архиве есть файл с небезопасным путём, поэтому Dovik его не установил. Скачайте архив ещё раз.',
   'error.provider.runtimeSpecialFile':
-    'В установленной среде выполнения есть ссылка или специальный файл. Удалите её и скачайте ещё раз.',
+    'В установленной среде выполнения есть ссылка или специальный файл. Удалите среду и скачайте её ещё раз.',
   'error.provider.codexArchivePath': 'В архиве Codex есть лишний файл. Скачайте архив ещё раз.',
   'error.provider.codexVersionUnexpected': 'В архиве Codex не та версия. Скачайте архив ещё раз.',
   'error.provider.claudeArchivePath': 'В архиве Claude есть лишний файл. Скачайте архив ещё раз.',
@@ -119,7 +119,7 @@ export const messages: Catalog = {
     'Сведения о среде выполнения слишком большие. Повторите попытку позже.',
   'error.provider.requestFailed': 'Dovik не смог загрузить {url}. {reason}',
   'error.provider.installRecordMismatch':
-    'Среда выполнения не совпадает с записью о её установке. Скачайте её ещё раз.',
+    'Среда выполнения не совпадает с записью о её установке. Скачайте среду ещё раз.',
   'error.provider.runtimeChecksum':
     'Файлы среды выполнения этого провайдера повреждены. Скачайте её ещё раз.',
   'error.provider.codexReleaseShape':
@@ -180,7 +180,7 @@ export const messages: Catalog = {
   'error.provider.acpNoModels':
     'Этот CLI не показал ни одной модели, и Dovik не из чего выбрать. Проверьте CLI и обновите список провайдеров.',
   'error.provider.endpointRemoveBusy':
-    'Этот провайдер сейчас занят. Дождитесь, пока агент ответит на все сообщения в очереди, и удалите его.',
+    'Этот провайдер сейчас занят. Дождитесь, пока агент ответит на все сообщения в очереди, и уберите провайдера.',
   'error.provider.codexOutdated':
     'Codex CLI {version} устарел. Обновите его до версии 0.156.0 или новее.',
   'error.provider.codexNotStarted': 'Codex CLI установлен, но не запускается.',
@@ -247,7 +247,7 @@ export const messages: Catalog = {
   'error.provider.cliSigningIn':
     'В CLI провайдера «{provider}» сейчас идёт вход. Завершите или отмените его, а потом обновите список.',
   'error.provider.cliBusyUpdate':
-    'CLI провайдера «{provider}» сейчас готовит ответ. Дождитесь окончания, а потом обновите его.',
+    'CLI провайдера «{provider}» сейчас готовит ответ. Дождитесь окончания, а потом обновите CLI.',
   'error.provider.cliSelectFailed':
     'Dovik не смог переключиться на CLI, который он установил. Скачайте CLI ещё раз.',
   'error.provider.noAuthenticatedAccount':
@@ -259,7 +259,7 @@ export const messages: Catalog = {
   'error.provider.cliBusyReconnect':
     'CLI провайдера «{provider}» сейчас готовит ответ. Дождитесь окончания, а потом подключитесь снова.',
   'error.provider.cliBusySignOut':
-    'CLI провайдера «{provider}» сейчас готовит ответ. Дождитесь окончания, а потом отключите его.',
+    'CLI провайдера «{provider}» сейчас готовит ответ. Дождитесь окончания, а потом отключите провайдера.',
   'error.provider.opencodeCredentialsRejected':
     'Провайдер модели не принял API-ключ. Исправьте ключ OpenCode в настройках или задайте ключ провайдера командой `opencode auth login`. Затем повторите попытку или выберите другую модель.\n{detail}',
   'error.provider.opencodeAuthRequired':

@@ -37,7 +37,7 @@ export const messages: Catalog = {
   'mobile.appLock.pinSetup.title': 'Новый PIN-код',
   'mobile.appLock.pinSetup.enter': 'Придумайте PIN-код',
   'mobile.appLock.pinSetup.confirm': 'Введите его ещё раз',
-  'mobile.appLock.pinSetup.mismatch': 'PIN-коды не совпали. Придумайте его заново.',
+  'mobile.appLock.pinSetup.mismatch': 'PIN-коды не совпали. Придумайте новый.',
   'mobile.appLock.pinSetup.saveFailed': 'Не удалось сохранить PIN-код. Повторите попытку.',
   'mobile.appLock.lock.title': 'Dovik заблокирован',
   'mobile.appLock.lock.confirmTitle': 'Подтвердите, что это вы',

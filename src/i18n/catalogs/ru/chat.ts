@@ -327,7 +327,7 @@ export const messages: Catalog = {
   'mobile.chat.preview.pdfFailed':
     'Этот PDF нельзя показать здесь. Нажмите «Поделиться», чтобы открыть его в другом приложении.',
   'mobile.chat.preview.spreadsheetFailed':
-    'Таблицы здесь не показываются. Нажмите «Поделиться», чтобы открыть файл в другом приложении.',
+    'Эту таблицу нельзя показать здесь. Нажмите «Поделиться», чтобы открыть её в другом приложении.',
   'mobile.chat.preview.truncated': 'Показано только начало (символов: {limit}).',
   'mobile.chat.question.form': 'Вопросы',
   'mobile.chat.question.answerForm': 'Ответить',

@@ -320,7 +320,7 @@ export const messages: Catalog = {
   'mobile.server.vault.expYear': 'Год',
   'mobile.server.vault.expYearPlaceholder': 'ГГГГ',
   'mobile.server.vault.securityCode': 'Код CVC',
-  'mobile.server.vault.secretSaved': 'Сохранено. Введите новое значение, чтобы заменить.',
+  'mobile.server.vault.secretSaved': 'Сохранено. Введите, чтобы заменить',
   'mobile.server.vault.secretSavedShort': 'Сохранено',
   'mobile.server.vault.secretHint':
     'Секрет хранится на сервере {host}. Его можно заменить, но нельзя посмотреть.',

@@ -187,7 +187,7 @@ export const messages: Catalog = {
   'language.name.ur': 'Урду',
   'language.name.uz': 'Узбекский',
   'language.name.vi': 'Вьетнамский',
-  'language.name.wuu': 'У',
+  'language.name.wuu': 'Китайский, диалект у',
   'language.name.yue': 'Кантонский',
   'language.name.zh': 'Китайский',
   'language.name.zu': 'Зулу',

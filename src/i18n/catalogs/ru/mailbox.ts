@@ -2,7 +2,7 @@ import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
   'mobile.mailbox.title': 'Почта',
-  'mobile.mailbox.builtIn': 'Встроенная',
+  'mobile.mailbox.builtIn': 'Встроенный',
   'mobile.mailbox.loadFailed': 'Не удалось загрузить почту. Повторите попытку.',
   'mobile.mailbox.actionFailed': 'Не удалось изменить почту. Повторите попытку.',
   'mobile.mailbox.address': 'Ваш адрес',

@@ -123,7 +123,7 @@ export const messages: Catalog = {
   'mobile.marketplace.permission.noServer':
     'Чтобы это добавить, нужен сервер, где вы владелец или администратор.',
   'mobile.marketplace.permission.unavailable':
-    'Сейчас это добавить нельзя: сервер не на связи или его нужно обновить.',
+    'Сейчас это добавить нельзя: сервер не в сети или его нужно обновить.',
   'mobile.marketplace.try.label': 'Попробовать в чате',
   'mobile.marketplace.try.in': 'Попробовать с агентом {name}',
   'mobile.marketplace.try.choose': 'Выберите агента',

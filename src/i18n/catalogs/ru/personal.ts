@@ -31,7 +31,7 @@ export const messages: Catalog = {
   'mobile.personal.owned.versionChange':
     'Сейчас у вашего агента другая версия. Он получит ту, которую вы купили.',
   'mobile.personal.updating': 'Обновление…',
-  'mobile.personal.savedAt': 'Сохранено в {time}',
+  'mobile.personal.savedAt': 'Сохранено: {time}',
   'mobile.personal.today': 'Сегодня',
   'mobile.personal.tasks': 'Ветки',
   'mobile.personal.routines': 'Идеи сценариев',

@@ -137,7 +137,7 @@ export const messages: Catalog = {
   'mobile.server.hosted.state.failed': 'Не запустился',
   'mobile.server.hosted.paymentTitle': 'Ожидание оплаты',
   'mobile.server.hosted.paymentDescription':
-    'Завершите оплату на компьютере. Настройка начнётся, когда она подтвердится.',
+    'Завершите оплату на компьютере. После подтверждения платежа начнётся настройка.',
   'mobile.server.hosted.progressTitle': 'Настройка: {name}',
   'mobile.server.hosted.progressDescription': 'Dovik готовит для вас отдельную виртуальную машину.',
   'mobile.server.hosted.closeHint':

@@ -3,7 +3,7 @@ import type { Catalog } from '#/source-texts/catalog';
 export const messages: Catalog = {
   'mobile.settings.voice.elevenLabs.title': 'ElevenLabs',
   'mobile.settings.voice.elevenLabs.footer':
-    'Всё, что сервис читает вслух или записывает, отправляется в ElevenLabs и расходует кредиты вашего аккаунта.',
+    'Всё, что сервис читает вслух или распознаёт, отправляется в ElevenLabs и расходует кредиты вашего аккаунта.',
   'mobile.settings.voice.elevenLabs.recognitionFooter':
     'Всё, что вы диктуете, отправляется в ElevenLabs и расходует кредиты вашего аккаунта.',
   'mobile.settings.voice.elevenLabs.chooseVoice': 'Выберите голос',

@@ -49,7 +49,7 @@ export const messages: Catalog = {
   'mobile.workflow.detail.noRuns': 'Запусков пока нет',
   'mobile.workflow.detail.runsFailed': 'Не удалось загрузить запуски. Повторите попытку.',
   'mobile.workflow.detail.allRuns': 'Все запуски',
-  'mobile.workflow.detail.revision': 'Версия {revision}, сохранена {time}',
+  'mobile.workflow.detail.revision': 'Версия {revision}, сохранено: {time}',
   'mobile.workflow.drawer.needYou': {
     one: '{count} ждёт вас',
     few: '{count} ждут вас',
@@ -204,7 +204,7 @@ export const messages: Catalog = {
     'Если это верно, выполняются шаги из «Если да». Если нет — шаги из «Если нет».',
   'mobile.workflow.step.question': 'Вопрос',
   'mobile.workflow.step.questionHint':
-    'Процесс ждёт ответа. Если кто-нибудь отклонит, он остановится.',
+    'Процесс ждёт ответа. Если шаг отклонят, процесс остановится.',
   'mobile.workflow.step.text': 'Текст',
   'mobile.workflow.step.textPlaceholder': 'Что нужно знать следующему шагу',
   'mobile.workflow.step.sendTo': 'Что сделать с результатом',
