@@ -47,41 +47,41 @@ export const messages: Catalog = {
   'error.provider.credentialFileTooLarge':
     'Le fichier de connexion de ce fournisseur est trop volumineux. Reconnectez-vous au fournisseur.',
   'error.provider.archiveSpecialFile':
-    'Le téléchargement contient un lien ou un fichier spécial : Dovik ne l’a pas installé. Relancez-le.',
+    'Le téléchargement contient un lien ou un fichier spécial : Dovik ne l’a pas installé. Recommencez le téléchargement.',
   'error.provider.archiveUnsafePath':
-    'Le téléchargement contient un fichier dont le chemin n’est pas sûr : Dovik ne l’a pas installé. Relancez-le.',
+    'Le téléchargement contient un fichier dont le chemin n’est pas sûr : Dovik ne l’a pas installé. Recommencez le téléchargement.',
   'error.provider.runtimeSpecialFile':
     'Le moteur installé contient un lien ou un fichier spécial. Retirez-le, puis téléchargez-le à nouveau.',
   'error.provider.codexArchivePath':
-    'Le téléchargement de Codex contient un fichier inattendu. Relancez-le.',
+    'Le téléchargement de Codex contient un fichier inattendu. Recommencez-le.',
   'error.provider.codexVersionUnexpected':
-    'Le téléchargement de Codex a une version inattendue. Relancez-le.',
+    'Le téléchargement de Codex a une version inattendue. Recommencez-le.',
   'error.provider.claudeArchivePath':
-    'Le téléchargement de Claude contient un fichier inattendu. Relancez-le.',
+    'Le téléchargement de Claude contient un fichier inattendu. Recommencez-le.',
   'error.provider.claudePackageMismatch':
-    'Le téléchargement de Claude n’est pas le paquet attendu. Relancez-le.',
-  'error.provider.claudeChecksum': 'Le téléchargement de Claude est endommagé. Relancez-le.',
+    'Le téléchargement de Claude n’est pas le paquet attendu. Recommencez-le.',
+  'error.provider.claudeChecksum': 'Le téléchargement de Claude est endommagé. Recommencez-le.',
   'error.provider.claudeLicenseChecksum':
-    'Le fichier de licence du téléchargement de Claude est endommagé. Relancez le téléchargement.',
+    'Le fichier de licence du téléchargement de Claude est endommagé. Recommencez le téléchargement.',
   'error.provider.opencodeArchivePath':
-    'Le téléchargement d’OpenCode contient un fichier inattendu. Relancez-le.',
+    'Le téléchargement d’OpenCode contient un fichier inattendu. Recommencez-le.',
   'error.provider.opencodePackageMismatch':
-    'Le téléchargement d’OpenCode n’est pas le paquet attendu. Relancez-le.',
-  'error.provider.opencodeChecksum': 'Le téléchargement d’OpenCode est endommagé. Relancez-le.',
+    'Le téléchargement d’OpenCode n’est pas le paquet attendu. Recommencez-le.',
+  'error.provider.opencodeChecksum': 'Le téléchargement d’OpenCode est endommagé. Recommencez-le.',
   'error.provider.opencodeLicenseChecksum':
-    'Le fichier de licence du téléchargement d’OpenCode est endommagé. Relancez le téléchargement.',
-  'error.provider.grokChecksum': 'Le téléchargement de Grok est endommagé. Relancez-le.',
+    'Le fichier de licence du téléchargement d’OpenCode est endommagé. Recommencez le téléchargement.',
+  'error.provider.grokChecksum': 'Le téléchargement de Grok est endommagé. Recommencez-le.',
   'error.provider.grokLicenseChecksum':
-    'Le fichier de licence du téléchargement de Grok est endommagé. Relancez le téléchargement.',
+    'Le fichier de licence du téléchargement de Grok est endommagé. Recommencez le téléchargement.',
   'error.provider.grokNoticesChecksum':
-    'Le fichier de mentions légales du téléchargement de Grok est endommagé. Relancez le téléchargement.',
+    'Le fichier de mentions légales du téléchargement de Grok est endommagé. Recommencez le téléchargement.',
   'error.provider.bunArchivePath':
-    'Le téléchargement de Bun contient un fichier inattendu. Relancez-le.',
+    'Le téléchargement de Bun contient un fichier inattendu. Recommencez-le.',
   'error.provider.bunPackageMismatch':
-    'Le téléchargement de Bun n’est pas le paquet attendu. Relancez-le.',
-  'error.provider.bunChecksum': 'Le téléchargement de Bun est endommagé. Relancez-le.',
+    'Le téléchargement de Bun n’est pas le paquet attendu. Recommencez-le.',
+  'error.provider.bunChecksum': 'Le téléchargement de Bun est endommagé. Recommencez-le.',
   'error.provider.bunLicenseChecksum':
-    'Le fichier de licence du téléchargement de Bun est endommagé. Relancez le téléchargement.',
+    'Le fichier de licence du téléchargement de Bun est endommagé. Recommencez le téléchargement.',
   'error.provider.bunxDamaged':
     'Le lanceur de paquets de Bun est absent ou endommagé. Téléchargez Bun à nouveau.',
   'error.provider.releaseSourcesUnreachable':
@@ -188,7 +188,7 @@ export const messages: Catalog = {
   'error.provider.acpNoModels':
     'Cette CLI n’a indiqué aucun modèle : Dovik n’a rien à proposer. Vérifiez la CLI, puis actualisez les fournisseurs.',
   'error.provider.endpointRemoveBusy':
-    'Ce fournisseur personnalisé est en cours d’utilisation. Attendez la fin du tour et de la file d’attente, puis retirez-le.',
+    'Ce fournisseur personnalisé est en cours d’utilisation. Attendez la fin du tour et de la file d’attente, puis retirez ce fournisseur.',
   'error.provider.codexOutdated':
     'Codex CLI {version} est trop ancien. Installez la version 0.156.0 ou une version plus récente.',
   'error.provider.codexNotStarted': 'Codex CLI est installé, mais ne démarre pas.',

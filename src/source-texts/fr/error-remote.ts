@@ -46,7 +46,7 @@ export const messages: Catalog = {
   'error.remote.desktopRestoreNeeded':
     'La connexion s’est arrêtée pendant que l’application était en arrière-plan. Reconnectez-vous.',
   'error.remote.directoryTimeout':
-    'Votre compte a mis trop de temps à répondre. Vérifiez votre connexion Internet, puis réessayez.',
+    'La connexion à votre compte a pris trop de temps. Vérifiez votre connexion Internet, puis réessayez.',
   'error.remote.directoryUnreachable':
     'Votre compte est injoignable. Vérifiez votre connexion Internet, puis réessayez.',
   'error.remote.downloadDamaged': 'Le fichier est arrivé endommagé. Téléchargez-le à nouveau.',

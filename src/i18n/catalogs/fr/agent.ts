@@ -272,7 +272,7 @@ export const messages: Catalog = {
   'mobile.agent.info.memory.inclusion.capacity':
     'Ceux qu’il garde toujours en tête occupent {used} sur {total}.',
   'mobile.agent.info.memory.inclusion.full':
-    'Il n’y a plus de place pour ce souvenir. Laissez l’agent en rechercher un autre au besoin, puis réessayez.',
+    'Il n’y a plus de place pour ce souvenir. Passez-en un autre à « Recherché au besoin », puis réessayez.',
   'mobile.agent.info.memory.inclusion.userControlled': 'C’est votre choix. L’agent n’y touche pas.',
   'mobile.agent.info.memory.inclusion.agentControlled':
     'C’est l’agent qui décide, et il peut changer d’avis.',
@@ -479,7 +479,7 @@ export const messages: Catalog = {
   'mobile.agent.record.resultDestination.saveFailed':
     'Impossible d’enregistrer la destination des réponses. Réessayez.',
   'mobile.agent.record.resultDestination.createFailed':
-    'La routine est enregistrée, mais pas la destination de ses réponses. Ouvrez la routine et choisissez-la à nouveau.',
+    'La routine est enregistrée, mais pas la destination de ses réponses. Ouvrez la routine et choisissez à nouveau cette destination.',
   'mobile.agent.record.resultDestinationUnsupported':
     'Mettez à jour Dovik sur ce serveur pour envoyer les réponses des routines vers une messagerie.',
   'mobile.agent.record.eventType': 'Type d’événement',

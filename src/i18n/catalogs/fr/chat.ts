@@ -54,7 +54,7 @@ export const messages: Catalog = {
   'mobile.chat.attachment.saveImageFailed': 'Impossible d’enregistrer l’image',
   'mobile.chat.attachment.displayFailed': 'Cette image ne peut pas s’afficher.',
   'mobile.chat.attachment.photosPermission':
-    'Autorisez l’application à ajouter des photos dans les réglages de votre téléphone, puis réessayez.',
+    'Dans les réglages de votre téléphone, autorisez l’application à ajouter des photos, puis réessayez.',
   'mobile.chat.attachment.sharingUnavailable':
     'Cet appareil ne peut pas transmettre de fichiers à d’autres applications.',
   'mobile.chat.attachment.tooLargeForMobile':
@@ -81,7 +81,7 @@ export const messages: Catalog = {
     '« {name} » est trop volumineux. Un fichier peut faire {limit} au maximum.',
   'mobile.chat.attachment.limit': 'Un message peut contenir {limit} fichiers au maximum.',
   'mobile.chat.attachment.cameraPermission':
-    'Autorisez l’application à utiliser l’appareil photo dans les réglages de votre téléphone, puis réessayez.',
+    'Dans les réglages de votre téléphone, autorisez l’application à utiliser l’appareil photo, puis réessayez.',
   'mobile.chat.audio.play': 'Lire {name}',
   'mobile.chat.audio.pause': 'Mettre en pause {name}',
   'mobile.chat.audio.retry': 'Recharger',
@@ -303,7 +303,7 @@ export const messages: Catalog = {
   'mobile.chat.preview.pdfFailed':
     'Ce PDF ne peut pas s’afficher ici. Partagez-le pour l’ouvrir dans une autre application.',
   'mobile.chat.preview.spreadsheetFailed':
-    'Les feuilles de calcul ne peuvent pas s’afficher ici. Partagez le fichier pour l’ouvrir dans une autre application.',
+    'Cette feuille de calcul ne peut pas s’afficher ici. Partagez-la pour l’ouvrir dans une autre application.',
   'mobile.chat.preview.truncated': 'Seuls les {limit} premiers caractères sont affichés.',
   'mobile.chat.question.form': 'Questions',
   'mobile.chat.question.answerForm': 'Répondre',

@@ -121,7 +121,7 @@ export const messages: Catalog = {
     'Mettez à jour Dovik sur ce serveur pour connecter ses applications depuis ce téléphone.',
   'mobile.marketplace.installFailed': 'Ajout impossible. Réessayez.',
   'mobile.marketplace.permission.admin':
-    'Seuls les propriétaires et admins de ce serveur peuvent ajouter cet élément. Demandez à l’un d’eux.',
+    'Seuls les propriétaires et admins de ce serveur peuvent ajouter cet élément. Adressez-vous à l’un d’eux.',
   'mobile.marketplace.permission.noServer':
     'Pour ajouter cet élément, il vous faut un serveur dont vous êtes propriétaire ou admin.',
   'mobile.marketplace.permission.unavailable':

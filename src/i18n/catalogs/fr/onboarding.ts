@@ -29,7 +29,7 @@ export const messages: Catalog = {
     'Se renseigne, compare les sources et résume l’essentiel, liens à l’appui.',
   'mobile.onboarding.role.planner': 'Organisateur',
   'mobile.onboarding.role.plannerBody':
-    'Transforme les objectifs en plans, suit les dates et vous rappelle la suite.',
+    'Transforme les objectifs en plans, suit les échéances et vous rappelle la suite.',
   'mobile.onboarding.role.writer': 'Rédacteur',
   'mobile.onboarding.role.writerBody':
     'Rédige, raccourcit et améliore des textes, de la réponse rapide au long article.',

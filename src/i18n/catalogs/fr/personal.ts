@@ -17,7 +17,7 @@ export const messages: Catalog = {
   'mobile.personal.capture.stop': 'Arrêter la dictée',
   'mobile.personal.capture.queue': 'Chaque agent reçoit la note comme message dans sa discussion.',
   'mobile.personal.capture.offline':
-    'Ce serveur n’est pas connecté. La note attend sur votre téléphone et partira à son retour.',
+    'Ce serveur n’est pas connecté. La note attend sur votre téléphone et partira au retour du serveur.',
   'mobile.personal.owned.body':
     'Ce que vous avez acheté dans la marketplace. Ouvrez un élément pour l’ajouter à votre serveur.',
   'mobile.personal.owned.empty': 'Vous n’avez encore rien acheté.',

@@ -65,8 +65,8 @@ export const messages: Catalog = {
     'Les agents utilisent le programme gcloud sur l’ordinateur de votre serveur, avec les droits du compte qui y est connecté.',
   'mobile.plugin.googleCloud.cost':
     'Lequel de nos projets Google Cloud n’a eu aucun trafic ces derniers temps ?',
-  'mobile.plugin.figma.tagline': 'Créer à partir du design ouvert dans Figma',
+  'mobile.plugin.figma.tagline': 'Créer à partir de la maquette ouverte dans Figma',
   'mobile.plugin.figma.description':
-    'Les agents lisent le design que vous avez ouvert dans l’application Figma, sur l’ordinateur où ils travaillent.',
+    'Les agents lisent la maquette que vous avez ouverte dans l’application Figma, sur l’ordinateur où ils travaillent.',
   'mobile.plugin.figma.build': 'Crée la page que j’ai sélectionnée dans Figma.',
 };

@@ -244,7 +244,7 @@ export const messages: Catalog = {
   'mobile.server.mcp.test': 'Tester la connexion',
   'mobile.server.mcp.testing': 'Test en cours…',
   'mobile.server.mcp.testDescription':
-    'Vérifiez que le serveur peut se connecter, avant d’enregistrer.',
+    'Avant d’enregistrer, vérifiez que le serveur peut se connecter.',
   'mobile.server.mcp.connected': {
     one: 'Connexion réussie. {count} outil disponible.',
     other: 'Connexion réussie. {count} outils disponibles.',

@@ -68,7 +68,7 @@ export const messages: Catalog = {
   'mobile.server.drawer.actionFailed': 'Dovik n’a pas pu effectuer cette action. Réessayez.',
   'mobile.server.hosted.intro.title': 'Vos agents, toujours actifs',
   'mobile.server.hosted.intro.description':
-    'Un serveur cloud fait tourner vos agents et vos routines quand votre ordinateur est éteint. Dovik l’installe et s’en occupe.',
+    'Un serveur cloud fait tourner vos agents et vos routines quand votre ordinateur est éteint. Dovik installe ce serveur et s’en occupe.',
   'mobile.server.hosted.unavailable': 'Les serveurs cloud ne sont pas disponibles pour ce compte.',
   'mobile.server.hosted.defaultName': 'Serveur cloud',
   'mobile.server.hosted.loading': 'Chargement des forfaits…',
@@ -145,7 +145,7 @@ export const messages: Catalog = {
   'mobile.server.hosted.stepFailed': 'échec',
   'mobile.server.hosted.readyTitle': '{name} est prêt',
   'mobile.server.hosted.readyDescription':
-    'Il fonctionne aussi quand votre ordinateur est éteint, et redémarre quand vous l’utilisez.',
+    'Il fonctionne aussi quand votre ordinateur est éteint, et se remet en marche dès que vous en avez besoin.',
   'mobile.server.hosted.open': 'Ouvrir le serveur',
   'mobile.server.hosted.failedTitle': 'Impossible de démarrer le serveur',
   'mobile.server.hosted.failedDescription':
@@ -216,7 +216,7 @@ export const messages: Catalog = {
   'mobile.server.import.importing': 'Importation…',
   'mobile.server.import.duplicatesTitle': 'Importer des agents de même nom ?',
   'mobile.server.import.duplicatesBody':
-    'Ce serveur a déjà des agents portant ces noms : {names}. Vous aurez alors chacun en double.',
+    'Ce serveur a déjà des agents portant ces noms : {names}. Chacun existera alors en double.',
   'mobile.server.import.duplicatesConfirm': 'Importer',
   'mobile.server.import.resultTitle': 'Résultat',
   'mobile.server.import.importedAgents': 'Importation réussie : {agents}',
@@ -543,7 +543,7 @@ export const messages: Catalog = {
   'mobile.server.storage.group.chats': 'Discussions',
   'mobile.server.storage.group.downloads': 'Téléchargements',
   'mobile.server.storage.group.app': 'Données de Dovik',
-  'mobile.server.storage.category.runtimes': 'Fournisseurs',
+  'mobile.server.storage.category.runtimes': 'Moteurs d’IA',
   'mobile.server.storage.category.caches': 'Fichiers du serveur en cache',
   'mobile.server.storage.category.logs': 'Journaux',
   'mobile.server.storage.agents': 'Agents',
@@ -664,7 +664,7 @@ export const messages: Catalog = {
     'Choisissez un endroit où vous le retrouverez. Si vous avez fermé la fenêtre de partage, partagez le fichier à nouveau.',
   'mobile.server.transfer.savedStep2': 'Importez-le sur l’autre serveur',
   'mobile.server.transfer.savedStep2Note':
-    'Dans les réglages de ce serveur, ouvrez Transfert › Importer et choisissez le fichier.',
+    'Dans les réglages de l’autre serveur, ouvrez Transfert › Importer et choisissez le fichier.',
   'mobile.server.transfer.shareAgain': 'Partager à nouveau le fichier',
   'mobile.server.transfer.exportAgain': 'Commencer un nouvel export',
   'mobile.server.transfer.importLede':
@@ -752,7 +752,7 @@ export const messages: Catalog = {
   'mobile.server.update.reason.queuedDelivery': 'remise d’un message',
   'mobile.server.update.reason.remoteDesktop': 'fermeture du bureau à distance',
   'mobile.server.update.reason.routineRun': 'fin d’une routine',
-  'mobile.server.update.reason.updateOperation': 'autre étape de mise à jour',
+  'mobile.server.update.reason.updateOperation': 'fin d’une autre étape de mise à jour',
   'mobile.server.update.reason.other': 'fin d’un autre travail',
   'mobile.server.update.restartNow': 'Redémarrer maintenant',
   'mobile.server.update.restarting': 'Redémarrage…',

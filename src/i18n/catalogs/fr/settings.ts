@@ -139,9 +139,9 @@ export const messages: Catalog = {
     'Les notifications arrivent sur votre téléphone, pas dans un navigateur. Vos choix ici s’appliquent à tous vos téléphones.',
   'mobile.settings.notifications.preview': 'Afficher le contenu des messages',
   'mobile.settings.notifications.previewFooter':
-    'Sans leur texte, les notifications n’indiquent que l’auteur du message.',
+    'Sans le contenu du message, les notifications n’indiquent que son auteur.',
   'mobile.settings.notifications.previewFooterAndroid':
-    'Sans leur texte, les notifications n’indiquent que l’auteur du message.',
+    'Sans le contenu du message, les notifications n’indiquent que son auteur.',
   'mobile.settings.notifications.playSound': 'Émettre un son',
   'mobile.settings.notifications.sound': 'Son',
   'mobile.settings.notifications.soundFooter': 'Les Activités en direct l’utilisent aussi.',

@@ -122,11 +122,11 @@ export const messages: Catalog = {
   'mobile.workflow.problem.agentGone': 'Cet agent n’existe plus. Choisissez-en un autre.',
   'mobile.workflow.problem.promptTarget': 'Ajoutez une étape après ce prompt.',
   'mobile.workflow.problem.annotation':
-    'Une ligne relie cette étape à une note. Retirez-la sur un ordinateur.',
+    'Une ligne relie cette étape à une note. Retirez cette ligne sur un ordinateur.',
   'mobile.workflow.problem.port':
     'Cette étape ne peut pas utiliser les données qu’elle reçoit. Modifiez-la sur un ordinateur.',
   'mobile.workflow.problem.branch':
-    'La ligne vers cette étape a besoin d’une réponse, oui ou non. Modifiez-la sur un ordinateur.',
+    'La ligne vers cette étape a besoin d’une réponse, oui ou non. Modifiez cette ligne sur un ordinateur.',
   'mobile.workflow.problem.duplicate':
     'Deux lignes d’une même étape mènent à celle-ci. Retirez-en une sur un ordinateur.',
   'mobile.workflow.problem.more': {

@@ -1,7 +1,7 @@
 import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
-  'mobile.workspace.alert.markAllReadTitle': 'Impossible de tout marquer comme lu',
+  'mobile.workspace.alert.markAllReadTitle': 'Tout n’a pas pu être marqué comme lu',
   'mobile.workspace.alert.markAllReadBody':
     'Certaines discussions sont encore non lues. Réessayez.',
   'mobile.workspace.alert.markUnreadTitle': 'Impossible de marquer comme non lu',
@@ -33,7 +33,7 @@ export const messages: Catalog = {
     'Connectez-vous au serveur pour répondre à cette demande.',
   'mobile.workspace.error.formUnavailable': 'Il n’est plus possible de répondre à ces questions.',
   'mobile.workspace.error.queueEditRejected':
-    'Ce message ne peut plus être modifié. L’agent a déjà commencé à le traiter, ou quelqu’un d’autre le modifie.',
+    'Ce message ne peut pas être modifié pour l’instant. L’agent a commencé à le traiter, ou quelqu’un d’autre le modifie.',
   'mobile.workspace.error.leaveOwnServer':
     'Ce serveur vous appartient : vous ne pouvez pas le quitter.',
   'mobile.workspace.error.removeOwnedServerOnly': 'Seul le propriétaire peut retirer ce serveur.',
