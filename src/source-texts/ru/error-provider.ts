@@ -121,7 +121,7 @@ export const messages: Catalog = {
   'error.provider.installRecordMismatch':
     'Среда выполнения не совпадает с записью о её установке. Скачайте среду ещё раз.',
   'error.provider.runtimeChecksum':
-    'Файлы среды выполнения этого провайдера повреждены. Скачайте её ещё раз.',
+    'Файлы среды выполнения этого провайдера повреждены. Скачайте среду ещё раз.',
   'error.provider.codexReleaseShape':
     'Dovik не может прочитать список версий Codex. Обновите Dovik и повторите попытку.',
   'error.provider.codexReleaseNoDownload':

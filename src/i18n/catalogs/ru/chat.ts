@@ -30,7 +30,7 @@ export const messages: Catalog = {
   'mobile.chat.approval.effect.permissions':
     'Если вы разрешите, {name} получит эти права на сервере {server}.',
   'mobile.chat.approval.partial':
-    'На телефоне видна только часть запроса агента {name}. Разрешите его на сервере {server} или запретите здесь.',
+    'На телефоне видна только часть запроса агента {name}. Разрешите запрос на сервере {server} или запретите его здесь.',
   'mobile.chat.approval.allow': 'Разрешить',
   'mobile.chat.approval.deny': 'Запретить',
   'mobile.chat.approval.reconnect':

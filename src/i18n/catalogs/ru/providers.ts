@@ -31,7 +31,7 @@ export const messages: Catalog = {
   'mobile.server.acpRegistry.cancelFailed': 'Не удалось остановить установку. Повторите попытку.',
   'mobile.server.acpRegistry.remove': 'Убрать',
   'mobile.server.acpRegistry.removeBody':
-    'Если его убрать, агентам сервера, которые на нём работают, понадобится другой провайдер.',
+    'Если его убрать, агентам сервера, которые его используют, понадобится другой провайдер.',
   'mobile.server.acpRegistry.removeFailed': 'Не удалось убрать агента. Повторите попытку.',
   'mobile.server.acpRegistry.unsupported':
     'Обновите Dovik на этом сервере, чтобы устанавливать агентов из реестра.',
@@ -51,7 +51,7 @@ export const messages: Catalog = {
   'mobile.server.customAgents.namePlaceholder': 'Мой агент',
   'mobile.server.customAgents.id': 'ID',
   'mobile.server.customAgents.idHint':
-    'Dovik обозначает агента этим ID. Потом изменить его нельзя.',
+    'Dovik обозначает агента этим ID. Потом этот ID изменить нельзя.',
   'mobile.server.customAgents.idPattern':
     'Используйте строчные латинские буквы, цифры, «-» и «_». Начните с буквы или цифры.',
   'mobile.server.customAgents.idBuiltIn':
@@ -88,7 +88,7 @@ export const messages: Catalog = {
   'mobile.server.customAgents.remove': 'Убрать агента',
   'mobile.server.customAgents.removeTitle': 'Убрать агента «{name}»?',
   'mobile.server.customAgents.removeBody':
-    'Агентам сервера, которые на нём работают, понадобится другой провайдер.',
+    'Агентам сервера, которые его используют, понадобится другой провайдер.',
   'mobile.server.customAgents.removeFailed': 'Не удалось убрать агента. Повторите попытку.',
   'mobile.server.customProviders.title': 'Собственные провайдеры',
   'mobile.server.customProviders.description':
@@ -125,7 +125,7 @@ export const messages: Catalog = {
   'mobile.server.customProviders.namePlaceholder': 'Мой провайдер',
   'mobile.server.customProviders.id': 'ID',
   'mobile.server.customProviders.idHint':
-    'Dovik обозначает провайдера этим ID. Потом изменить его нельзя.',
+    'Dovik обозначает провайдера этим ID. Потом этот ID изменить нельзя.',
   'mobile.server.customProviders.idPattern':
     'Используйте строчные латинские буквы, цифры, «-» и «_». Начните с буквы или цифры.',
   'mobile.server.customProviders.idBuiltIn':

@@ -227,7 +227,7 @@ export const messages: Catalog = {
   'mobile.workflow.webhook.saveFirst': 'Сохраните процесс, чтобы получить его адрес.',
   'mobile.workflow.webhook.newSecret': 'Создать новый секрет',
   'mobile.workflow.webhook.secretHint':
-    'Секрет нужен для каждого вызова. Новый сразу заменяет старый.',
+    'Секрет нужен для каждого вызова. Новый секрет сразу заменяет старый.',
   'mobile.workflow.webhook.adminOnly':
     'Создавать новый секрет могут только владельцы и администраторы.',
   'mobile.workflow.webhook.secretTitle':
