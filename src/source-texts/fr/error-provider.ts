@@ -51,7 +51,7 @@ export const messages: Catalog = {
   'error.provider.archiveUnsafePath':
     'Le téléchargement contient un fichier dont le chemin n’est pas sûr : Dovik ne l’a pas installé. Recommencez le téléchargement.',
   'error.provider.runtimeSpecialFile':
-    'Le moteur installé contient un lien ou un fichier spécial. Retirez-le, puis téléchargez-le à nouveau.',
+    'Le moteur installé contient un lien ou un fichier spécial. Retirez le moteur, puis téléchargez-le à nouveau.',
   'error.provider.codexArchivePath':
     'Le téléchargement de Codex contient un fichier inattendu. Recommencez-le.',
   'error.provider.codexVersionUnexpected':
@@ -126,7 +126,7 @@ export const messages: Catalog = {
   'error.provider.installRecordMismatch':
     'Le moteur ne correspond pas à celui qui a été installé. Téléchargez-le à nouveau.',
   'error.provider.runtimeChecksum':
-    'Les fichiers du moteur de ce fournisseur sont endommagés. Téléchargez-le à nouveau.',
+    'Les fichiers du moteur de ce fournisseur sont endommagés. Téléchargez le moteur à nouveau.',
   'error.provider.codexReleaseShape':
     'Dovik ne peut pas lire la liste des versions de Codex. Mettez à jour Dovik, puis réessayez.',
   'error.provider.codexReleaseNoDownload':

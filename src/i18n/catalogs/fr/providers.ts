@@ -51,7 +51,7 @@ export const messages: Catalog = {
   'mobile.server.customAgents.namePlaceholder': 'Mon agent',
   'mobile.server.customAgents.id': 'ID',
   'mobile.server.customAgents.idHint':
-    'Dovik utilise cet ID pour l’agent. Il ne pourra plus être modifié.',
+    'Dovik utilise cet ID pour l’agent. Cet ID ne pourra plus être modifié.',
   'mobile.server.customAgents.idPattern':
     'Utilisez des lettres minuscules, des chiffres, « - » et « _ ». Commencez par une lettre ou un chiffre.',
   'mobile.server.customAgents.idBuiltIn':
@@ -123,7 +123,7 @@ export const messages: Catalog = {
   'mobile.server.customProviders.namePlaceholder': 'Mon fournisseur',
   'mobile.server.customProviders.id': 'ID',
   'mobile.server.customProviders.idHint':
-    'Dovik utilise cet ID pour le fournisseur. Il ne pourra plus être modifié.',
+    'Dovik utilise cet ID pour le fournisseur. Cet ID ne pourra plus être modifié.',
   'mobile.server.customProviders.idPattern':
     'Utilisez des lettres minuscules, des chiffres, « - » et « _ ». Commencez par une lettre ou un chiffre.',
   'mobile.server.customProviders.idBuiltIn':

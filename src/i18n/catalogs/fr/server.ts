@@ -457,7 +457,7 @@ export const messages: Catalog = {
   'mobile.server.settings.remove': 'Retirer le serveur',
   'mobile.server.settings.removeTitle': 'Retirer {name} ?',
   'mobile.server.settings.removeBody':
-    'Le serveur sera retiré du service de comptes pour tous les membres. Les fichiers et les discussions resteront sur son ordinateur. Pour l’utiliser à nouveau, enregistrez-le sur cet ordinateur.',
+    'Le serveur sera retiré du service de comptes pour tous les membres. Les fichiers et les discussions resteront sur son ordinateur. Pour réutiliser le serveur, enregistrez-le sur cet ordinateur.',
   'mobile.server.settings.name': 'Nom du serveur',
   'mobile.server.settings.nameLength': 'Utilisez de {min} à {max} caractères.',
   'mobile.server.settings.logo': 'Logo du serveur',

@@ -210,7 +210,7 @@ export const messages: Catalog = {
   'mobile.workflow.webhook.saveFirst': 'Enregistrez le workflow pour obtenir son adresse.',
   'mobile.workflow.webhook.newSecret': 'Créer un nouveau secret',
   'mobile.workflow.webhook.secretHint':
-    'Chaque appel a besoin du secret. Un nouveau remplace aussitôt l’ancien.',
+    'Chaque appel a besoin du secret. Un nouveau secret remplace aussitôt l’ancien.',
   'mobile.workflow.webhook.adminOnly':
     'Seuls les propriétaires et admins peuvent créer un nouveau secret.',
   'mobile.workflow.webhook.secretTitle':
