@@ -18,7 +18,7 @@ export const messages = defineMessages('mobile.chat.attachment', {
   'mobile.chat.attachment.saveImageFailed': 'Could not save the picture',
   'mobile.chat.attachment.displayFailed': 'This picture can’t be shown.',
   'mobile.chat.attachment.photosPermission':
-    'Allow the app to add photos in your phone’s settings, then try again.',
+    'In your phone’s settings, allow the app to add photos. Then try again.',
   'mobile.chat.attachment.sharingUnavailable': 'This device can’t share files with other apps.',
   'mobile.chat.attachment.tooLargeForMobile':
     'This file is too large for the phone. Open it on a computer.',
@@ -42,5 +42,5 @@ export const messages = defineMessages('mobile.chat.attachment', {
   'mobile.chat.attachment.tooLargeLimit': '“{name}” is too large. Files can be up to {limit}.',
   'mobile.chat.attachment.limit': 'A message can have up to {limit} files.',
   'mobile.chat.attachment.cameraPermission':
-    'Allow the app to use the camera in your phone’s settings, then try again.',
+    'In your phone’s settings, allow the app to use the camera. Then try again.',
 });
