@@ -48,24 +48,24 @@ export const messages: Catalog = {
   'error.provider.credentialFileTooLarge':
     'Plik logowania tego dostawcy jest zbyt duży. Zaloguj się do niego ponownie.',
   'error.provider.archiveSpecialFile':
-    'Pobrany pakiet zawiera dowiązanie lub plik specjalny, więc Dovik go nie zainstalował. Pobierz go ponownie.',
+    'Pobrany pakiet zawiera dowiązanie lub plik specjalny, więc Dovik nie zainstalował pakietu. Pobierz pakiet ponownie.',
   'error.provider.archiveUnsafePath':
-    'Pobrany pakiet zawiera plik z niebezpieczną ścieżką, więc Dovik go nie zainstalował. Pobierz go ponownie.',
+    'Pobrany pakiet zawiera plik z niebezpieczną ścieżką, więc Dovik nie zainstalował pakietu. Pobierz pakiet ponownie.',
   'error.provider.runtimeSpecialFile':
-    'Zainstalowany program dostawcy zawiera dowiązanie lub plik specjalny. Usuń go i pobierz ponownie.',
+    'Zainstalowany program dostawcy zawiera dowiązanie lub plik specjalny. Usuń ten program i pobierz go ponownie.',
   'error.provider.codexArchivePath':
-    'Pobrany pakiet Codex zawiera nieoczekiwany plik. Pobierz go ponownie.',
+    'Pobrany pakiet Codex zawiera nieoczekiwany plik. Pobierz pakiet ponownie.',
   'error.provider.codexVersionUnexpected':
     'Pobrany pakiet Codex ma nieoczekiwaną wersję. Pobierz go ponownie.',
   'error.provider.claudeArchivePath':
-    'Pobrany pakiet Claude zawiera nieoczekiwany plik. Pobierz go ponownie.',
+    'Pobrany pakiet Claude zawiera nieoczekiwany plik. Pobierz pakiet ponownie.',
   'error.provider.claudePackageMismatch':
     'Pobrany pakiet Claude nie jest tym, którego oczekiwano. Pobierz go ponownie.',
   'error.provider.claudeChecksum': 'Pobrany pakiet Claude jest uszkodzony. Pobierz go ponownie.',
   'error.provider.claudeLicenseChecksum':
     'Plik licencji w pobranym pakiecie Claude jest uszkodzony. Pobierz pakiet ponownie.',
   'error.provider.opencodeArchivePath':
-    'Pobrany pakiet OpenCode zawiera nieoczekiwany plik. Pobierz go ponownie.',
+    'Pobrany pakiet OpenCode zawiera nieoczekiwany plik. Pobierz pakiet ponownie.',
   'error.provider.opencodePackageMismatch':
     'Pobrany pakiet OpenCode nie jest tym, którego oczekiwano. Pobierz go ponownie.',
   'error.provider.opencodeChecksum':
@@ -78,7 +78,7 @@ export const messages: Catalog = {
   'error.provider.grokNoticesChecksum':
     'Plik z informacjami prawnymi w pobranym pakiecie Grok jest uszkodzony. Pobierz pakiet ponownie.',
   'error.provider.bunArchivePath':
-    'Pobrany pakiet Bun zawiera nieoczekiwany plik. Pobierz go ponownie.',
+    'Pobrany pakiet Bun zawiera nieoczekiwany plik. Pobierz pakiet ponownie.',
   'error.provider.bunPackageMismatch':
     'Pobrany pakiet Bun nie jest tym, którego oczekiwano. Pobierz go ponownie.',
   'error.provider.bunChecksum': 'Pobrany pakiet Bun jest uszkodzony. Pobierz go ponownie.',
@@ -95,7 +95,7 @@ export const messages: Catalog = {
     'Najpierw wyłącz tego dostawcę, a potem usuń jego pobrany program.',
   'error.provider.removeWhileDownloading': 'Poczekaj na koniec pobierania, a potem usuń.',
   'error.provider.removeIncomplete':
-    'Inny program używa plików tego CLI. Zamknij go i spróbuj ponownie.',
+    'Inny program używa plików tego CLI. Zamknij ten program i spróbuj ponownie.',
   'error.provider.removeDownloadsFailed':
     'Nie udało się usunąć tych pobranych CLI: {providers}. Zamknij programy, które ich używają, i spróbuj ponownie.',
   'error.provider.cliOverride':

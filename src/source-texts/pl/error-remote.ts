@@ -14,7 +14,7 @@ export const messages: Catalog = {
   'error.remote.attachmentConnectionClosed':
     'Połączenie zostało przerwane, zanim dotarł cały plik. Spróbuj ponownie.',
   'error.remote.attachmentRejected':
-    'Serwer nie przyjął pliku. Spróbuj ponownie albo wybierz inny.',
+    'Serwer nie przyjął pliku. Spróbuj ponownie albo wybierz inny plik.',
   'error.remote.attachmentTooLarge': 'Ten plik jest zbyt duży, aby go wysłać. Wybierz mniejszy.',
   'error.remote.browserViewChanged':
     'W międzyczasie otwarto inną kartę przeglądarki. Otwórz tę ponownie.',

@@ -203,7 +203,7 @@ export const messages: Catalog = {
   'mobile.agent.folders.limit':
     'Limit dodanych folderów na agenta: {count}. Usuń któryś z nich i spróbuj ponownie.',
   'mobile.agent.folders.protected':
-    'Serwer nie dopuszcza agentów do folderu {folder}. Wybierz inny.',
+    'Serwer nie dopuszcza agentów do folderu {folder}. Wybierz inny folder.',
   'mobile.agent.folders.missing': 'Folder {folder} już nie istnieje. Wybierz inny.',
   'mobile.agent.folders.notExcludedTitle': 'Nie wykluczono folderu',
   'mobile.agent.folders.alreadyExcluded': 'Folder {folder} jest już wykluczony.',
@@ -251,7 +251,7 @@ export const messages: Catalog = {
     'Pozwól temu agentowi sterować aplikacjami na komputerze serwera.',
   'mobile.agent.host.automation': 'Lokalne skrypty',
   'mobile.agent.host.automationFooter':
-    'Pozwól skryptom na komputerze serwera wysyłać wiadomości, uruchamiać automatyzacje, odpowiadać na pytania oraz przyjmować lub odrzucać prośby o zgodę.',
+    'Pozwól skryptom na komputerze serwera wysyłać wiadomości, uruchamiać automatyzacje, odpowiadać na pytania oraz udzielać zgody lub jej odmawiać.',
   'mobile.agent.host.failed': 'Nie udało się zapisać tego ustawienia. Spróbuj ponownie.',
   'mobile.agent.host.unsupported':
     'Zaktualizuj Dovik na tym serwerze, aby zmieniać tu to ustawienie.',
@@ -390,7 +390,7 @@ export const messages: Catalog = {
   'mobile.agent.pin.pin': 'Przypnij',
   'mobile.agent.pin.unpin': 'Odepnij',
   'mobile.agent.planCard.label': 'Najpierw plan',
-  'mobile.agent.planCard.footer': 'Przed dłuższym zadaniem agent od razu odpowiada krótkim planem.',
+  'mobile.agent.planCard.footer': 'Zanim agent zacznie dłuższe zadanie, przedstawia krótki plan.',
   'mobile.agent.publish.title': 'Szablon agenta',
   'mobile.agent.publish.reconnect': 'Połącz się z serwerem, aby zobaczyć szablon.',
   'mobile.agent.publish.failed': 'Nie udało się wczytać szablonu',
@@ -480,7 +480,7 @@ export const messages: Catalog = {
   'mobile.agent.record.cronExpression': 'Wyrażenie cron',
   'mobile.agent.record.cronHint':
     'Pięć pól: minuta, godzina, dzień miesiąca, miesiąc i dzień tygodnia. Na przykład 0 9 * * 1-5 uruchamia automatyzację w dni robocze o 9:00.',
-  'mobile.agent.record.problem.invalidDate': 'Ten miesiąc nie ma takiego dnia. Wybierz inny.',
+  'mobile.agent.record.problem.invalidDate': 'Ten miesiąc nie ma takiego dnia. Wybierz inny dzień.',
   'mobile.agent.record.problem.cronRequired': 'Wpisz wyrażenie cron.',
   'mobile.agent.record.problem.cronTooLong': 'To wyrażenie cron jest zbyt długie. Skróć je.',
   'mobile.agent.record.scheduleKept':
@@ -490,7 +490,7 @@ export const messages: Catalog = {
   'mobile.agent.record.missedPolicy.skip': 'Pomiń to uruchomienie',
   'mobile.agent.record.missedPolicy.runOnce': 'Uruchom raz, gdy serwer wróci',
   'mobile.agent.record.resultDestination': 'Gdzie wysyłać odpowiedzi',
-  'mobile.agent.record.resultDestination.none': 'Tylko w tym czacie',
+  'mobile.agent.record.resultDestination.none': 'Tylko ten czat',
   'mobile.agent.record.resultDestination.unavailable': '{place} (wyłączone)',
   'mobile.agent.record.resultDestination.placesFailed':
     'Nie udało się wczytać miejsc dla {connection}',
@@ -570,7 +570,7 @@ export const messages: Catalog = {
   'mobile.agent.skill.uninstallTitle': 'Usunąć umiejętność {name}?',
   'mobile.agent.skill.uninstallBody': 'Agent straci tę umiejętność. Historia czatu zostanie.',
   'mobile.agent.skill.uninstallModifiedBody':
-    'Ta umiejętność została zmieniona w folderze roboczym agenta. Razem z nią usuniesz też te pliki. Historia czatu zostanie.',
+    'Ta umiejętność została zmieniona w folderze roboczym agenta. Razem z nią usuniesz też zmienione pliki. Historia czatu zostanie.',
   'mobile.agent.skill.uninstalling': 'Usuwanie…',
   'mobile.agent.skill.uninstallFailed': 'Nie udało się usunąć umiejętności {name}',
   'mobile.agent.skill.enableFailed': 'Nie udało się włączyć umiejętności {name}',
@@ -605,7 +605,7 @@ export const messages: Catalog = {
   'mobile.agent.taskLimit.default': 'Domyślnie ({count})',
   'mobile.agent.taskLimit.footer': 'Ile wątków ten agent prowadzi jednocześnie. Pozostałe czekają.',
   'mobile.agent.taskLimit.oneTurn':
-    '{provider} przygotowuje jedną odpowiedź naraz, więc ten agent pracuje tylko nad jednym wątkiem jednocześnie.',
+    '{provider} przygotowuje jedną odpowiedź naraz, więc ten agent nie prowadzi kilku wątków jednocześnie.',
   'mobile.agent.trigger.onceDescription': 'W wybranym dniu o wybranej godzinie',
   'mobile.agent.trigger.hourlyDescription': 'W wybranych porach dnia',
   'mobile.agent.trigger.dailyDescription': 'O wybranej godzinie',

@@ -163,7 +163,7 @@ export const messages: Catalog = {
   'mobile.app.route.routines': 'Automatyzacje',
   'mobile.app.route.serverOptions': 'Ustawienia serwera',
   'mobile.app.route.settings': 'Ustawienia',
-  'mobile.app.route.share': 'Udostępnij',
+  'mobile.app.route.share': 'Udostępnianie',
   'mobile.app.route.support': 'Pomoc techniczna',
   'mobile.app.route.thinking': 'Kroki',
   'mobile.app.route.threads': 'Wątki',

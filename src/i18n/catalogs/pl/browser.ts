@@ -33,7 +33,7 @@ export const messages: Catalog = {
   'mobile.browser.help.handingBack': 'Oddawanie sterowania',
   'mobile.browser.help.handBack.title': 'Na koniec',
   'mobile.browser.help.handBack.body':
-    'Jeśli agent poprosił Cię o pomoc, stuknij „Gotowe”, a będzie pracować dalej. W innym razie stuknij „Oddaj”.',
+    'Jeśli agent poprosił Cię o pomoc, stuknij „Gotowe”, a będzie pracować dalej. W przeciwnym razie stuknij „Oddaj”.',
   'mobile.more.browser.title': 'Przeglądarka: {name}',
   'mobile.more.browser.live': 'Na żywo',
   'mobile.more.browser.paused': 'Wstrzymano',

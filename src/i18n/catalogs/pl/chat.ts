@@ -152,7 +152,7 @@ export const messages: Catalog = {
   'mobile.chat.composer.stopFailed': 'Nie udało się zatrzymać agenta. Spróbuj ponownie.',
   'mobile.chat.composer.pasteFailed': 'Nie udało się zrobić pliku z wklejonego tekstu',
   'mobile.chat.composer.addAttachment': 'Dodaj do wiadomości',
-  'mobile.chat.composer.cancelReply': 'Nie odpowiadaj na tę wiadomość',
+  'mobile.chat.composer.cancelReply': 'Anuluj odpowiedź',
   'mobile.chat.composer.skills': 'Umiejętności',
   'mobile.chat.composer.apps': 'Aplikacje',
   'mobile.chat.composer.mention': 'Wspomnij: {name}',
@@ -330,7 +330,7 @@ export const messages: Catalog = {
   'mobile.chat.preview.pdfFailed':
     'Tego pliku PDF nie można tu wyświetlić. Udostępnij go, aby otworzyć w innej aplikacji.',
   'mobile.chat.preview.spreadsheetFailed':
-    'Arkuszy nie można tu wyświetlać. Udostępnij ten plik, aby otworzyć go w innej aplikacji.',
+    'Tego arkusza nie można tu wyświetlić. Udostępnij go, aby otworzyć w innej aplikacji.',
   'mobile.chat.preview.truncated': 'Widać tylko początek tekstu. Limit znaków: {limit}.',
   'mobile.chat.question.form': 'Pytania',
   'mobile.chat.question.answerForm': 'Odpowiedz',
@@ -406,7 +406,7 @@ export const messages: Catalog = {
   'mobile.chat.queue.otherEdited':
     'Masz niedokończoną edycję innej oczekującej wiadomości. Najpierw ją zapisz albo anuluj.',
   'mobile.chat.queue.steerNeedsTurn':
-    '„Wyślij teraz” działa tylko wtedy, gdy agent pracuje. W innym razie agent czyta wiadomości po kolei.',
+    '„Wyślij teraz” działa tylko wtedy, gdy agent pracuje. W przeciwnym razie agent czyta wiadomości po kolei.',
   'mobile.chat.queue.noLongerQueued': 'Ta wiadomość już nie czeka',
   'mobile.chat.queue.holding': 'Przygotowywanie wiadomości do edycji',
   'mobile.chat.queue.holdFailed': 'Nie udało się otworzyć wiadomości',

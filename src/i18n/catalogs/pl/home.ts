@@ -20,7 +20,7 @@ export const messages: Catalog = {
   'mobile.home.attention.failedBody': 'Agent nie mógł skończyć. Otwórz czat, aby kontynuować.',
   'mobile.home.attention.approve': 'Zezwól',
   'mobile.home.attention.review': 'Sprawdź',
-  'mobile.home.attention.clearFailed': 'Nie udało się wyczyścić wszystkiego',
+  'mobile.home.attention.clearFailed': 'Nie wszystko udało się wyczyścić',
   'mobile.home.capture.send': 'Wyślij',
   'mobile.home.capture.sendTo': 'Wyślij do',
   'mobile.home.capture.anyAgent': 'Odpowiedni agent',

@@ -2,7 +2,7 @@ import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
   'mobile.mailbox.title': 'Skrzynka pocztowa',
-  'mobile.mailbox.builtIn': 'Wbudowana',
+  'mobile.mailbox.builtIn': 'Wbudowany',
   'mobile.mailbox.loadFailed': 'Nie udało się wczytać skrzynki. Spróbuj ponownie.',
   'mobile.mailbox.actionFailed': 'Nie udało się zmienić skrzynki. Spróbuj ponownie.',
   'mobile.mailbox.address': 'Twój adres',

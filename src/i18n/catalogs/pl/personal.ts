@@ -67,6 +67,5 @@ export const messages: Catalog = {
   'mobile.personal.owned': 'Zakupy',
   'mobile.personal.noServer': 'Najpierw wybierz serwer',
   'mobile.personal.noAgents': 'Ten serwer nie ma jeszcze agentów.',
-  'mobile.personal.tabLoadFailed':
-    'Nie udało się wczytać wszystkiego. Ta lista może być nieaktualna.',
+  'mobile.personal.tabLoadFailed': 'Nie wszystko udało się wczytać. Ta lista może być nieaktualna.',
 };

@@ -51,7 +51,7 @@ export const messages: Catalog = {
   'mobile.server.customAgents.namePlaceholder': 'Mój agent',
   'mobile.server.customAgents.id': 'Identyfikator',
   'mobile.server.customAgents.idHint':
-    'Pod tym identyfikatorem Dovik zna agenta. Później nie można go zmienić.',
+    'Pod tym identyfikatorem Dovik zna agenta. Identyfikatora nie można później zmienić.',
   'mobile.server.customAgents.idPattern':
     'Użyj małych liter, cyfr, „-” i „_”. Zacznij od litery lub cyfry.',
   'mobile.server.customAgents.idBuiltIn':
@@ -126,14 +126,14 @@ export const messages: Catalog = {
   'mobile.server.customProviders.namePlaceholder': 'Mój dostawca',
   'mobile.server.customProviders.id': 'Identyfikator',
   'mobile.server.customProviders.idHint':
-    'Pod tym identyfikatorem Dovik zna dostawcę. Później nie można go zmienić.',
+    'Pod tym identyfikatorem Dovik zna dostawcę. Identyfikatora nie można później zmienić.',
   'mobile.server.customProviders.idPattern':
     'Użyj małych liter, cyfr, „-” i „_”. Zacznij od litery lub cyfry.',
   'mobile.server.customProviders.idBuiltIn':
     '„{id}” należy do dostawcy wbudowanego w Dovik. Wybierz inny identyfikator.',
   'mobile.server.customProviders.idTaken': '„{id}” jest już w użyciu. Wybierz inny identyfikator.',
   'mobile.server.customProviders.baseUrl': 'Podstawowy adres URL',
-  'mobile.server.customProviders.baseUrlHint': 'Wpisz adres, pod którym widzi go serwer.',
+  'mobile.server.customProviders.baseUrlHint': 'Wpisz adres, pod którym serwer łączy się z usługą.',
   'mobile.server.customProviders.baseUrlInvalid': 'Wpisz pełny adres, na przykład {example}.',
   'mobile.server.customProviders.baseUrlProtocol': 'Zacznij adres od http:// lub https://.',
   'mobile.server.customProviders.baseUrlCredential':

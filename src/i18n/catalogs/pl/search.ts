@@ -19,7 +19,7 @@ export const messages: Catalog = {
   'mobile.search.emptyTitle': 'Nic nie znaleziono',
   'mobile.search.emptyBody': 'Sprawdź pisownię albo spróbuj innego słowa.',
   'mobile.search.clearFilter': 'Szukaj wszędzie',
-  'mobile.search.failedTitle': 'Nie udało się przeszukać wszystkiego',
+  'mobile.search.failedTitle': 'Nie wszystko udało się przeszukać',
   'mobile.search.errorBody': 'Spróbuj ponownie.',
   'mobile.search.away':
     'Brak połączenia z serwerem {server}. Jego wiadomości, pliki i automatyzacje będzie można przeszukać, gdy połączenie wróci.',

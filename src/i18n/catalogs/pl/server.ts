@@ -29,7 +29,7 @@ export const messages: Catalog = {
   'mobile.server.browserProfiles.addConfirm': 'Dodaj',
   'mobile.server.browserProfiles.saveFailed': 'Nie udało się zapisać profilu. Spróbuj ponownie.',
   'mobile.server.browserProfiles.incomplete':
-    'Profil został dodany, ale nie udało się zapisać wszystkiego. Sprawdź jego kolor i agentów.',
+    'Profil został dodany, ale nie wszystko udało się zapisać. Sprawdź jego kolor i agentów.',
   'mobile.server.browserProfiles.agentsTitle': 'Agenci',
   'mobile.server.browserProfiles.addAgents': 'Wybierz agentów',
   'mobile.server.browserProfiles.agentsHint':
@@ -138,7 +138,7 @@ export const messages: Catalog = {
   'mobile.server.hosted.state.failed': 'Nie uruchomił się',
   'mobile.server.hosted.paymentTitle': 'Oczekiwanie na płatność',
   'mobile.server.hosted.paymentDescription':
-    'Dokończ płatność na komputerze. Konfiguracja zacznie się po jej potwierdzeniu.',
+    'Dokończ płatność na komputerze. Konfiguracja zacznie się, gdy płatność zostanie potwierdzona.',
   'mobile.server.hosted.progressTitle': 'Konfigurowanie: {name}',
   'mobile.server.hosted.progressDescription': 'Dovik przygotowuje dla Ciebie osobny serwer.',
   'mobile.server.hosted.closeHint':
@@ -163,7 +163,7 @@ export const messages: Catalog = {
   'mobile.server.hosted.stepFailed': 'błąd',
   'mobile.server.hosted.readyTitle': 'Serwer {name} jest gotowy',
   'mobile.server.hosted.readyDescription':
-    'Działa też wtedy, gdy Twój komputer jest wyłączony, i uruchamia się ponownie, gdy z niego korzystasz.',
+    'Działa też wtedy, gdy Twój komputer jest wyłączony. Uśpiony budzi się, gdy chcesz z niego skorzystać.',
   'mobile.server.hosted.open': 'Otwórz serwer',
   'mobile.server.hosted.failedTitle': 'Nie udało się uruchomić serwera',
   'mobile.server.hosted.failedDescription':
@@ -327,7 +327,7 @@ export const messages: Catalog = {
   'mobile.server.members.linkHint':
     'Udostępnij jednorazowy link, aby zaprosić kogoś na ten serwer.',
   'mobile.server.members.email': 'E-mail',
-  'mobile.server.members.emailHint': 'Wyślij komuś jednorazowe zaproszenie.',
+  'mobile.server.members.emailHint': 'Wyślij jednorazowe zaproszenie na adres e-mail.',
   'mobile.server.members.invalidEmail': 'Wpisz prawidłowy adres e-mail.',
   'mobile.server.members.permanentLink': 'Stały link',
   'mobile.server.members.permanentHint':
@@ -339,7 +339,7 @@ export const messages: Catalog = {
   'mobile.server.members.inviteSent': 'Zaproszenie wysłano na {email}',
   'mobile.server.members.oneTimeCreated': 'Udostępnij ten jednorazowy link. Wygasa {date}.',
   'mobile.server.members.permanentCreated':
-    'Tego linku można użyć wiele razy i nie wygasa. Unieważnij go, aby nikt nowy nie dołączał.',
+    'Ten link działa wiele razy i nie wygasa. Unieważnij go, aby nikt nowy nie dołączał.',
   'mobile.server.members.inviteUsed': 'Zaproszenie przyjęte. Na serwerze jest nowa osoba.',
   'mobile.server.members.newLink': 'Nowy link',
   'mobile.server.members.copyLink': 'Kopiuj link',
@@ -519,7 +519,7 @@ export const messages: Catalog = {
   'mobile.server.settings.remove': 'Usuń serwer',
   'mobile.server.settings.removeTitle': 'Usunąć serwer {name}?',
   'mobile.server.settings.removeBody':
-    'Serwer zostanie usunięty z usługi kont dla wszystkich uczestników. Pliki i czaty na jego komputerze zostaną. Aby znów z niego korzystać, zarejestruj go na tym komputerze.',
+    'Serwer zostanie usunięty z usługi kont dla wszystkich uczestników. Pliki i czaty na jego komputerze zostaną. Aby znów korzystać z serwera, zarejestruj go na tamtym komputerze.',
   'mobile.server.settings.name': 'Nazwa serwera',
   'mobile.server.settings.nameLength': 'Użyj od {min} do {max} znaków.',
   'mobile.server.settings.logo': 'Logo serwera',
@@ -829,7 +829,7 @@ export const messages: Catalog = {
   'mobile.server.update.reason.queuedDelivery': 'dostarczenie wiadomości',
   'mobile.server.update.reason.remoteDesktop': 'zamknięcie zdalnego pulpitu',
   'mobile.server.update.reason.routineRun': 'koniec automatyzacji',
-  'mobile.server.update.reason.updateOperation': 'inny krok aktualizacji',
+  'mobile.server.update.reason.updateOperation': 'koniec innego kroku aktualizacji',
   'mobile.server.update.reason.other': 'koniec innej pracy',
   'mobile.server.update.restartNow': 'Uruchom ponownie teraz',
   'mobile.server.update.restarting': 'Ponowne uruchamianie…',

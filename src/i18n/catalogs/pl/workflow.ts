@@ -137,7 +137,8 @@ export const messages: Catalog = {
   'mobile.workflow.problem.noAgent': 'Wybierz agenta.',
   'mobile.workflow.problem.agentGone': 'Ten agent już nie istnieje. Wybierz innego.',
   'mobile.workflow.problem.promptTarget': 'Dodaj krok po tym prompcie.',
-  'mobile.workflow.problem.annotation': 'Linia łączy ten krok z notatką. Usuń ją na komputerze.',
+  'mobile.workflow.problem.annotation':
+    'Linia łączy ten krok z notatką. Usuń tę linię na komputerze.',
   'mobile.workflow.problem.port':
     'Ten krok nie może użyć danych, które do niego trafiają. Zmień to na komputerze.',
   'mobile.workflow.problem.branch':

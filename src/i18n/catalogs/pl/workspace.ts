@@ -1,7 +1,7 @@
 import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
-  'mobile.workspace.alert.markAllReadTitle': 'Nie udało się oznaczyć wszystkiego jako przeczytane',
+  'mobile.workspace.alert.markAllReadTitle': 'Nie wszystko oznaczono jako przeczytane',
   'mobile.workspace.alert.markAllReadBody':
     'Niektóre czaty są nadal nieprzeczytane. Spróbuj ponownie.',
   'mobile.workspace.alert.markUnreadTitle': 'Nie udało się oznaczyć jako nieprzeczytane',
