@@ -172,7 +172,7 @@ export const messages: Catalog = {
   'mobile.workflow.run.stopTitle': 'Остановить этот запуск?',
   'mobile.workflow.run.stopBody': 'Оставшиеся шаги не выполнятся.',
   'mobile.workflow.run.stopFailed': 'Не удалось остановить запуск',
-  'mobile.workflow.runs.older': 'Загрузить более ранние запуски',
+  'mobile.workflow.runs.older': 'Загрузить предыдущие',
   'mobile.workflow.unsupported': 'Обновите Dovik на этом сервере, чтобы пользоваться процессами.',
   'mobile.workflow.offline': 'Подключитесь к этому серверу, чтобы увидеть его процессы.',
   'mobile.workflow.status.running': 'Выполняется',
