@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { createAgentTemplateShareUrl } from '#/contracts/links/agent-template-links';
 import { SKILLS_ADMIN_ROUTES } from '#/contracts/team-protocol/features/agents/skills-admin-v1';
 import { AGENT_INSTALL_ROUTES } from '#/contracts/team-protocol/features/marketplace/agent-install-v1';
+import { deferred } from '../dev/host/deferred';
 import { MarketplaceAgents } from '../dev/host/marketplace/state/marketplace-agents';
 import { MAIN_EMAIL } from '../dev/sample/accounts';
 import { HOSTS } from '../dev/sample/hosts';
@@ -43,12 +44,15 @@ test('an agent is added once though its answer gets lost, and opened in its chat
 
   await openListing(page, app, 'Travel Scout');
   await app.look('marketplace-agent');
-  switches.spoilNextRequest({ hostId, kind: 'lost', path: AGENT_INSTALL_ROUTES.marketplace });
+  const path = AGENT_INSTALL_ROUTES.marketplace;
+  const { promise: after, resolve: loseAnswer } = deferred();
+  switches.spoilNextRequest({ hostId, kind: 'lost', path, after });
   await button(page, 'Add agent').click();
   await expect(button(page, 'Adding agent…')).toBeVisible();
   await page.goBack();
   await button(page, 'Back').click();
   await expect(title(page, 'Travel Scout'), 'nobody leaves in the middle').toBeVisible();
+  loseAnswer();
   await expect(button(page, 'Open chat')).toBeEnabled({ timeout: 40_000 });
   expect(agentsOf(app).filter(({ name }) => name === 'Travel Scout')).toHaveLength(1);
 
@@ -174,13 +178,16 @@ test('a shared agent is added by its link, also when it changes meanwhile, and o
   await expect(page.getByText('Kennt jede Linie 2')).toBeVisible();
   expect(added()).toEqual([]);
 
-  switches.spoilNextRequest({ hostId, kind: 'lost', path: AGENT_INSTALL_ROUTES.template });
+  const path = AGENT_INSTALL_ROUTES.template;
+  const { promise: after, resolve: loseAnswer } = deferred();
+  switches.spoilNextRequest({ hostId, kind: 'lost', path, after });
   await button(page, 'Add agent').click();
   await expect(button(page, 'Adding agent…')).toBeVisible();
   // The first page of a tab gets an entry to go back from a moment after it needs one.
   await expect.poll(entries).toBeGreaterThan(before);
   await page.goBack();
   await expect(title(page, 'Fährmann')).toBeVisible();
+  loseAnswer();
   await expect(chats(page, HOSTS.studio.name)).toBeVisible({ timeout: 40_000 });
   await expect(
     page.getByRole('button', { name: /^Open the chat with Fährmann/ }).first(),
