@@ -1,5 +1,5 @@
 import { expect, test } from './app';
-import { button, chats, enterChat, sendToApp } from './elements';
+import { button, chats, enterChat, sendToApp, visit } from './elements';
 import { signInByLink } from './sign-in';
 
 const GROUPS = [
@@ -26,10 +26,8 @@ test('a newer version is offered until the user puts it off, and the next one ag
   await app.look('update-notice');
 
   await context.route('https://play.google.com/**', (route) => route.fulfill({ body: 'Store' }));
-  const store = page.waitForEvent('popup');
-  await button(page, 'Update').click();
-  expect((await store).url()).toContain('play.google.com/store/apps/details');
-  await (await store).close();
+  const store = await visit(page, button(page, 'Update'));
+  expect(store.href).toContain('play.google.com/store/apps/details');
   await page.evaluate(() => Object.assign(window, { open: () => null }));
   await button(page, 'Update').click();
   await expect(page.getByText('Could not start the update')).toBeVisible();

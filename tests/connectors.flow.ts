@@ -3,7 +3,7 @@ import { CONNECTORS_ROUTES } from '#/contracts/team-protocol/features/hosts/conn
 import { grantOf, Messaging } from '../dev/host/hosts/state/messaging';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, title } from './elements';
+import { button, title, visit } from './elements';
 import { isKept, letAppSave } from './saved';
 import { signInByLink } from './sign-in';
 
@@ -175,9 +175,7 @@ test('one agent answers in a group and in a direct chat of Telegram', async ({ p
     ['Add to a group', '港の友だち'],
     ['Open a direct chat', 'Ada'],
   ] as const) {
-    const opening = page.waitForEvent('popup');
-    await button(page, way).click();
-    await (await opening).close();
+    await visit(page, button(page, way));
     await expect(button(page, way)).toBeEnabled();
     await expect(button(page, `Disconnect: ${chat}`)).toBeHidden();
     switches.followTelegramLinks({ hostId });
@@ -220,21 +218,15 @@ test('GitHub is connected by a code, runs out and is renewed', async ({ page, ap
   await expect(copyAndOpen).toBeEnabled({ timeout: 45_000 });
   await button(page, 'Cancel').click();
   await button(page, 'Connect GitHub').click();
-  const opening = page.waitForEvent('popup');
-  await copyAndOpen.click();
-  const github = await opening;
-  await expect(github).toHaveURL('https://github.com/login/device');
-  await github.close();
+  expect((await visit(page, copyAndOpen)).href).toBe('https://github.com/login/device');
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('GULL-0062');
   switches.enterGitHubCode({ hostId });
   await expect(page.getByText('Connected as ada-harbour')).toBeVisible();
 
   // What was chosen there is known as soon as the user is back.
   await expect(page.getByRole('button', { name: /^Repositories.*3$/ })).toBeVisible();
-  const choosing = page.waitForEvent('popup');
-  await button(page, 'Choose repositories on GitHub').click();
+  await visit(page, button(page, 'Choose repositories on GitHub'));
   switches.chooseRepositories({ hostId, count: 512 });
-  await (await choosing).close();
   await page.evaluate(() => {
     for (const detail of ['background', 'active']) {
       window.dispatchEvent(new CustomEvent('appstate', { detail }));

@@ -44,6 +44,20 @@ export async function saveForm(page: Page, options?: { timeout: number }): Promi
 export const tab = (page: Page, name: string): Locator =>
   page.getByRole('tab', { name: new RegExp(`^${name}`) });
 
+/**
+ * Presses what opens a page beside the app, closes that page, and gives its address. It has to be there by then:
+ * Playwright's own headless browser hangs when a page closes while it still loads.
+ */
+export async function visit(page: Page, way: Locator): Promise<URL> {
+  const opening = page.waitForEvent('popup');
+  await way.click();
+  const opened = await opening;
+  await opened.waitForLoadState();
+  const address = new URL(opened.url());
+  await opened.close();
+  return address;
+}
+
 /** Plays what a phone would tell the app, such as "appstate" or "systemlink". */
 export const sendToApp = (page: Page, name: string, detail?: string): Promise<boolean> =>
   page.evaluate(([type, value]) => window.dispatchEvent(new CustomEvent(type, { detail: value })), [

@@ -1,12 +1,13 @@
 import type { Page } from '@playwright/test';
 import { MCP_ROUTES } from '#/contracts/team-protocol/features/providers/mcp-routes';
 import { SIGN_IN_RELAY_ROUTES } from '#/contracts/team-protocol/features/providers/sign-in-relay-v1';
+import { deferred } from '../dev/host/deferred';
 import { McpServers } from '../dev/host/providers/state/mcp-servers';
 import { SignInRelay } from '../dev/host/providers/state/sign-in-relay';
 import { WRONG_KEY } from '../dev/host/sample/mcp-servers';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, title } from './elements';
+import { button, title, visit } from './elements';
 import { letAppSave, traces } from './saved';
 import { signInByLink } from './sign-in';
 
@@ -33,12 +34,8 @@ function onHost({ platform }: RunningApp) {
 /** The sign-in page, as the browser opens it; gives the state with which a person would come back. */
 async function openSignInPage(page: Page): Promise<string | null> {
   await page.context().route('https://login.example/**', (route) => route.fulfill({ body: 'Hi' }));
-  const opened = page.waitForEvent('popup');
-  await button(page, 'Open the sign-in page').click();
-  const signInPage = await opened;
-  const state = new URL(signInPage.url()).searchParams.get('state');
-  await signInPage.close();
-  return state;
+  const { searchParams } = await visit(page, button(page, 'Open the sign-in page'));
+  return searchParams.get('state');
 }
 
 test('an app without a sign-in is connected by one press, and once', async ({
@@ -50,9 +47,11 @@ test('an app without a sign-in is connected by one press, and once', async ({
   await signInByLink(page, app);
   await openApp(page, app, 'context7');
   await expect(said(page, 'Connect the app to try this.')).toBeVisible();
-  switches.spoilNextRequest({ hostId, kind: 'lost', path: MCP_ROUTES.save });
+  const { promise: after, resolve: loseAnswer } = deferred();
+  switches.spoilNextRequest({ hostId, kind: 'lost', path: MCP_ROUTES.save, after });
   await button(page, 'Connect app').click();
   await expect(button(page, 'Connecting…')).toBeVisible();
+  loseAnswer();
   await expect(button(page, 'Connected')).toBeVisible({ timeout: 45_000 });
   await expect(button(page, 'Connect app')).toBeHidden();
   await expect(button(page, 'Disconnect')).toBeHidden();

@@ -8,7 +8,7 @@ import { Providers } from '../dev/host/providers/state/providers';
 import { SignInRelay } from '../dev/host/providers/state/sign-in-relay';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, title } from './elements';
+import { button, title, visit } from './elements';
 import { signInByLink } from './sign-in';
 
 const { studio, workshop, library } = HOSTS;
@@ -39,12 +39,7 @@ const statusOf = (app: RunningApp, provider: AgentProvider) =>
 /** The page of the provider, as the browser opens it; gives the address at which a person would end. */
 async function openSignInPage(page: Page): Promise<URL> {
   await page.context().route('https://login.example/**', (route) => route.fulfill({ body: 'Hi' }));
-  const opened = page.waitForEvent('popup');
-  await button(page, 'Open the sign-in page').click();
-  const signInPage = await opened;
-  const address = new URL(signInPage.url());
-  await signInPage.close();
-  return address;
+  return visit(page, button(page, 'Open the sign-in page'));
 }
 
 test('a server signs in by a code or on a page, for the first time and once more', async ({
