@@ -28,7 +28,7 @@ test('what a provider no longer offers is told and reset, and the rest is change
   await button(page, 'Output style, Default').click();
   await page.getByRole('dialog').getByRole('button', { name: 'Learning' }).click();
   await expect(button(page, 'Output style, Learning')).toBeVisible();
-  expect(overrides()).toEqual({ 'output-style': 'learning' });
+  await expect.poll(overrides).toEqual({ 'output-style': 'learning' });
 
   const path = AGENT_SESSION_SETTINGS_ROUTES.set;
   switches.spoilNextRequest({ hostId, kind: 'error', status: 500, path });
@@ -41,5 +41,5 @@ test('what a provider no longer offers is told and reset, and the rest is change
   await expect(search).not.toBeChecked();
   await button(page, 'Reset Web search').click();
   await expect(search).toBeChecked();
-  expect(overrides()).toEqual({ 'output-style': 'learning' });
+  await expect.poll(overrides).toEqual({ 'output-style': 'learning' });
 });

@@ -75,7 +75,7 @@ test('the agents opened last are on the home screen and in the share sheet, unti
   expect(await storedKeys(page)).toContain(SHARE_EXTENSION_KEYCHAIN_SERVICE);
   await signOut(page);
   await expect.poll(() => shownOutside(page, 'quick-actions')).toEqual([]);
-  expect(await shownOutside(page, 'share-shortcuts')).toBeNull();
+  await expect.poll(() => shownOutside(page, 'share-shortcuts')).toBeNull();
   await expect.poll(() => sharedFiles(page)).toEqual({});
-  expect(await storedKeys(page)).not.toContain(SHARE_EXTENSION_KEYCHAIN_SERVICE);
+  await expect.poll(() => storedKeys(page)).not.toContain(SHARE_EXTENSION_KEYCHAIN_SERVICE);
 });
