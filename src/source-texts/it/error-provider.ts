@@ -46,41 +46,41 @@ export const messages: Catalog = {
   'error.provider.credentialFileTooLarge':
     'Il file di accesso di questo provider è troppo grande. Accedi di nuovo al provider.',
   'error.provider.archiveSpecialFile':
-    'Il download contiene un collegamento o un file speciale, quindi Dovik non lo ha installato. Scaricalo di nuovo.',
+    'Il download contiene un collegamento o un file speciale, quindi Dovik non lo ha installato. Ripeti il download.',
   'error.provider.archiveUnsafePath':
-    'Il download contiene un file con un percorso non sicuro, quindi Dovik non lo ha installato. Scaricalo di nuovo.',
+    'Il download contiene un file con un percorso non sicuro, quindi Dovik non lo ha installato. Ripeti il download.',
   'error.provider.runtimeSpecialFile':
-    'Il programma installato contiene un collegamento o un file speciale. Rimuovilo e scaricalo di nuovo.',
+    'Il programma installato contiene un collegamento o un file speciale. Rimuovi il programma e scaricalo di nuovo.',
   'error.provider.codexArchivePath':
-    'Il download di Codex contiene un file inatteso. Scaricalo di nuovo.',
+    'Il download di Codex contiene un file inatteso. Scarica di nuovo Codex.',
   'error.provider.codexVersionUnexpected':
     'Il download di Codex ha una versione inattesa. Scaricalo di nuovo.',
   'error.provider.claudeArchivePath':
-    'Il download di Claude contiene un file inatteso. Scaricalo di nuovo.',
+    'Il download di Claude contiene un file inatteso. Scarica di nuovo Claude.',
   'error.provider.claudePackageMismatch':
     'Il download di Claude non è il pacchetto previsto. Scaricalo di nuovo.',
   'error.provider.claudeChecksum': 'Il download di Claude è danneggiato. Scaricalo di nuovo.',
   'error.provider.claudeLicenseChecksum':
-    'Il file di licenza nel download di Claude è danneggiato. Scaricalo di nuovo.',
+    'Il file di licenza nel download di Claude è danneggiato. Scarica di nuovo Claude.',
   'error.provider.opencodeArchivePath':
-    'Il download di OpenCode contiene un file inatteso. Scaricalo di nuovo.',
+    'Il download di OpenCode contiene un file inatteso. Scarica di nuovo OpenCode.',
   'error.provider.opencodePackageMismatch':
     'Il download di OpenCode non è il pacchetto previsto. Scaricalo di nuovo.',
   'error.provider.opencodeChecksum': 'Il download di OpenCode è danneggiato. Scaricalo di nuovo.',
   'error.provider.opencodeLicenseChecksum':
-    'Il file di licenza nel download di OpenCode è danneggiato. Scaricalo di nuovo.',
+    'Il file di licenza nel download di OpenCode è danneggiato. Scarica di nuovo OpenCode.',
   'error.provider.grokChecksum': 'Il download di Grok è danneggiato. Scaricalo di nuovo.',
   'error.provider.grokLicenseChecksum':
-    'Il file di licenza nel download di Grok è danneggiato. Scaricalo di nuovo.',
+    'Il file di licenza nel download di Grok è danneggiato. Scarica di nuovo Grok.',
   'error.provider.grokNoticesChecksum':
-    'Il file delle note legali nel download di Grok è danneggiato. Scaricalo di nuovo.',
+    'Il file delle note legali nel download di Grok è danneggiato. Scarica di nuovo Grok.',
   'error.provider.bunArchivePath':
-    'Il download di Bun contiene un file inatteso. Scaricalo di nuovo.',
+    'Il download di Bun contiene un file inatteso. Scarica di nuovo Bun.',
   'error.provider.bunPackageMismatch':
     'Il download di Bun non è il pacchetto previsto. Scaricalo di nuovo.',
   'error.provider.bunChecksum': 'Il download di Bun è danneggiato. Scaricalo di nuovo.',
   'error.provider.bunLicenseChecksum':
-    'Il file di licenza nel download di Bun è danneggiato. Scaricalo di nuovo.',
+    'Il file di licenza nel download di Bun è danneggiato. Scarica di nuovo Bun.',
   'error.provider.bunxDamaged':
     'Il programma di avvio dei pacchetti di Bun manca o è danneggiato. Scarica di nuovo Bun.',
   'error.provider.releaseSourcesUnreachable':

@@ -13,7 +13,7 @@ export const messages: Catalog = {
   'error.remote.attachmentConnectionClosed':
     'La connessione si è chiusa prima che il file arrivasse per intero. Riprova.',
   'error.remote.attachmentRejected':
-    'Il server non ha accettato il file. Riprova o scegline un altro.',
+    'Il server non ha accettato il file. Riprova o scegli un altro file.',
   'error.remote.attachmentTooLarge':
     'Questo file è troppo grande da inviare. Scegline uno più piccolo.',
   'error.remote.browserViewChanged':
@@ -80,7 +80,7 @@ export const messages: Catalog = {
     'La tua rete non lascia passare l’app fino al server. Prova un’altra rete Wi-Fi o i dati mobili.',
   'error.remote.inviteAlreadyUsed': 'Questo invito è già stato usato. Chiedine uno nuovo.',
   'error.remote.inviteFingerprintMismatch':
-    'Questo invito non corrisponde all’identità del suo server. Chiedine uno nuovo.',
+    'Questo invito non corrisponde all’identità del suo server. Chiedi un nuovo invito.',
   'error.remote.inviteHostKeyMissing': 'Questo invito è incompleto. Chiedine uno nuovo.',
   'error.remote.inviteKeyConflict':
     'L’identità di questo server è cambiata dall’ultima volta che lo hai usato. Chiedi al proprietario prima di entrare.',

@@ -116,7 +116,7 @@ export const messages: Catalog = {
   'mobile.agent.files.category.attachments': 'Allegati',
   'mobile.agent.files.category.generated': 'File degli agenti',
   'mobile.agent.files.category.chats': 'Cronologia chat',
-  'mobile.agent.files.total': '{name} usa {size}',
+  'mobile.agent.files.total': '{name} occupa {size}',
   'mobile.agent.files.chatsBySize': 'Chat per dimensione',
   'mobile.agent.files.fileCount': { one: '{count} file', other: '{count} file' },
   'mobile.agent.files.messageCount': { one: '{count} messaggio', other: '{count} messaggi' },
@@ -360,7 +360,7 @@ export const messages: Catalog = {
   'mobile.agent.pin.unpin': 'Togli dai fissati',
   'mobile.agent.planCard.label': 'Prima il piano',
   'mobile.agent.planCard.footer':
-    'Prima di un’attività più lunga, l’agente risponde subito con un breve piano.',
+    'Prima di iniziare un’attività lunga, l’agente risponde con un breve piano.',
   'mobile.agent.publish.title': 'Pubblica come template',
   'mobile.agent.publish.reconnect': 'Connettiti al server per vedere il template.',
   'mobile.agent.publish.failed': 'Impossibile caricare il template',
@@ -446,7 +446,7 @@ export const messages: Catalog = {
   'mobile.agent.record.cronHint':
     'Cinque campi: minuto, ora, giorno del mese, mese e giorno della settimana. Per esempio, con 0 9 * * 1-5 parte dal lunedì al venerdì alle 9:00.',
   'mobile.agent.record.problem.invalidDate':
-    'Questo giorno non esiste nel mese scelto. Scegline un altro.',
+    'Questo giorno non esiste nel mese scelto. Scegli un altro giorno.',
   'mobile.agent.record.problem.cronRequired': 'Inserisci un’espressione cron.',
   'mobile.agent.record.problem.cronTooLong': 'Questa espressione cron è troppo lunga. Accorciala.',
   'mobile.agent.record.scheduleKept':
@@ -465,7 +465,7 @@ export const messages: Catalog = {
   'mobile.agent.record.resultDestination.saveFailed':
     'Impossibile salvare la destinazione delle risposte. Riprova.',
   'mobile.agent.record.resultDestination.createFailed':
-    'La routine è salvata, ma non la destinazione delle risposte. Apri la routine e sceglila di nuovo.',
+    'La routine è salvata, ma non la destinazione delle risposte. Apri la routine e scegli di nuovo la destinazione.',
   'mobile.agent.record.resultDestinationUnsupported':
     'Aggiorna Dovik su questo server per inviare le risposte delle routine a un’app di messaggistica.',
   'mobile.agent.record.eventType': 'Tipo di evento',
@@ -537,7 +537,7 @@ export const messages: Catalog = {
   'mobile.agent.skill.uninstallBody':
     'Dovik rimuoverà la competenza dall’agente. La cronologia della chat resterà.',
   'mobile.agent.skill.uninstallModifiedBody':
-    'Questa competenza è stata modificata nella cartella di lavoro dell’agente. Anche quei file verranno eliminati. La cronologia della chat resterà.',
+    'Questa competenza è stata modificata nella cartella di lavoro dell’agente. Anche i file modificati verranno eliminati. La cronologia della chat resterà.',
   'mobile.agent.skill.uninstalling': 'Rimozione…',
   'mobile.agent.skill.uninstallFailed': 'Impossibile rimuovere {name}',
   'mobile.agent.skill.enableFailed': 'Impossibile attivare {name}',

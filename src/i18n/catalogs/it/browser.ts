@@ -29,7 +29,7 @@ export const messages: Catalog = {
   'mobile.browser.help.pointer': 'Puntatore',
   'mobile.browser.help.trackpad.title': 'Modalità trackpad',
   'mobile.browser.help.trackpad.body':
-    'Il dito muove il puntatore da qualunque punto. Disattiva questa modalità nelle opzioni per toccare direttamente la pagina.',
+    'Il dito muove il puntatore a partire da dove si trova. Disattiva questa modalità nelle opzioni per toccare direttamente la pagina.',
   'mobile.browser.help.handingBack': 'Restituire il controllo',
   'mobile.browser.help.handBack.title': 'Quando hai finito',
   'mobile.browser.help.handBack.body':

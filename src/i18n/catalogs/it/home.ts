@@ -20,8 +20,8 @@ export const messages: Catalog = {
   'mobile.home.attention.failedBody':
     'L’agente non è riuscito a finire. Apri la chat per continuare.',
   'mobile.home.attention.approve': 'Consenti',
-  'mobile.home.attention.review': 'Apri',
-  'mobile.home.attention.clearFailed': 'Impossibile svuotare l’elenco',
+  'mobile.home.attention.review': 'Esamina',
+  'mobile.home.attention.clearFailed': 'Elenco svuotato solo in parte',
   'mobile.home.capture.send': 'Invia',
   'mobile.home.capture.sendTo': 'Invia a',
   'mobile.home.capture.anyAgent': 'Il più adatto',

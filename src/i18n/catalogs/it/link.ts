@@ -12,9 +12,9 @@ export const messages: Catalog = {
     'Aggiorna Dovik su questo server per aggiungervi agenti condivisi.',
   'mobile.link.pairing.title': 'Connetti il tuo computer',
   'mobile.link.pairing.description':
-    'Con questo link il telefono accede all’account di un computer. Continua solo se l’hai aperto tu.',
+    'Con questo link il telefono accede all’account di un computer. Continua solo se hai aperto tu il link.',
   'mobile.link.pairing.alreadySignedIn':
-    'Su questo telefono l’accesso è già stato eseguito. Per usare questo link, prima esci dall’account, poi aprilo di nuovo.',
+    'Su questo telefono l’accesso è già stato eseguito. Per usare questo link, prima esci dall’account, poi apri di nuovo il link.',
   'mobile.link.pairing.accountService':
     'Questo link usa un altro servizio di account: {origin}. Continua solo se ti fidi.',
   'mobile.link.pairing.connect': 'Connetti',

@@ -13,7 +13,7 @@ export const messages: Catalog = {
     'I suoi accessi restano separati da quelli degli altri agenti.',
   'mobile.more.market.can.workspace.title': 'Resta nella sua cartella',
   'mobile.more.market.can.workspace.body': 'Non può raggiungere altri file del server.',
-  'mobile.more.market.can.skill.title': 'Insegna ai tuoi agenti',
+  'mobile.more.market.can.skill.title': 'Istruisce i tuoi agenti',
   'mobile.more.market.can.skill.body':
     'Un agente che ha la competenza la usa ogni volta che serve.',
   'mobile.more.market.note.agent':
@@ -118,7 +118,7 @@ export const messages: Catalog = {
     'Aggiorna Dovik su questo server per accedere alle sue app da questo telefono.',
   'mobile.marketplace.installFailed': 'Impossibile aggiungere. Riprova.',
   'mobile.marketplace.permission.admin':
-    'Solo il proprietario e gli amministratori di questo server possono aggiungere elementi. Chiedi a uno di loro.',
+    'Solo il proprietario e gli amministratori di questo server possono aggiungere elementi. Chiedi a uno di loro di farlo.',
   'mobile.marketplace.permission.noServer':
     'Per aggiungere questo elemento ti serve un server tuo o che amministri.',
   'mobile.marketplace.permission.unavailable':

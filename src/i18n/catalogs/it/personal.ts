@@ -17,7 +17,7 @@ export const messages: Catalog = {
   'mobile.personal.capture.stop': 'Smetti di dettare',
   'mobile.personal.capture.queue': 'Ogni agente riceve la nota come messaggio nella sua chat.',
   'mobile.personal.capture.offline':
-    'Questo server non è connesso. La nota resterà sul telefono e partirà quando sarà di nuovo online.',
+    'Questo server non è connesso. La nota resterà sul telefono e partirà quando il server sarà di nuovo online.',
   'mobile.personal.owned.body':
     'Quello che hai acquistato nel marketplace. Apri un elemento per aggiungerlo al tuo server.',
   'mobile.personal.owned.empty': 'Non hai ancora acquistato nulla.',
@@ -70,5 +70,5 @@ export const messages: Catalog = {
   'mobile.personal.noServer': 'Prima scegli un server',
   'mobile.personal.noAgents': 'Questo server non ha ancora agenti.',
   'mobile.personal.tabLoadFailed':
-    'Non è stato possibile caricare tutto. Questo elenco potrebbe non essere aggiornato.',
+    'Non tutto è stato caricato. Questo elenco potrebbe non essere aggiornato.',
 };

@@ -51,7 +51,7 @@ export const messages: Catalog = {
   'mobile.server.customAgents.namePlaceholder': 'Il mio agente',
   'mobile.server.customAgents.id': 'ID',
   'mobile.server.customAgents.idHint':
-    'Dovik usa questo ID per l’agente. Non si può cambiare in seguito.',
+    'Dovik usa questo ID per l’agente. L’ID non si può cambiare in seguito.',
   'mobile.server.customAgents.idPattern':
     'Usa lettere minuscole, cifre, “-” e “_”. Inizia con una lettera o una cifra.',
   'mobile.server.customAgents.idBuiltIn':
@@ -120,7 +120,7 @@ export const messages: Catalog = {
   'mobile.server.customProviders.namePlaceholder': 'Il mio provider',
   'mobile.server.customProviders.id': 'ID',
   'mobile.server.customProviders.idHint':
-    'Dovik usa questo ID per il provider. Non si può cambiare in seguito.',
+    'Dovik usa questo ID per il provider. L’ID non si può cambiare in seguito.',
   'mobile.server.customProviders.idPattern':
     'Usa lettere minuscole, cifre, “-” e “_”. Inizia con una lettera o una cifra.',
   'mobile.server.customProviders.idBuiltIn':

@@ -19,7 +19,7 @@ export const messages: Catalog = {
   'mobile.search.emptyTitle': 'Nessun risultato',
   'mobile.search.emptyBody': 'Controlla l’ortografia o prova un’altra parola.',
   'mobile.search.clearFilter': 'Cerca ovunque',
-  'mobile.search.failedTitle': 'Impossibile cercare ovunque',
+  'mobile.search.failedTitle': 'Ricerca incompleta',
   'mobile.search.errorBody': 'Riprova.',
   'mobile.search.away':
     '{server} non è online. Quando lo sarà, potrai cercare tra i suoi messaggi, file e routine.',

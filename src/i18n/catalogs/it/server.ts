@@ -19,7 +19,7 @@ export const messages: Catalog = {
   'mobile.server.browserProfiles.addConfirm': 'Aggiungi',
   'mobile.server.browserProfiles.saveFailed': 'Impossibile salvare il profilo. Riprova.',
   'mobile.server.browserProfiles.incomplete':
-    'Il profilo è stato aggiunto, ma non è stato salvato tutto. Controlla il colore e gli agenti.',
+    'Il profilo è stato aggiunto, ma non tutto è stato salvato. Controlla il colore e gli agenti.',
   'mobile.server.browserProfiles.agentsTitle': 'Agenti',
   'mobile.server.browserProfiles.addAgents': 'Scegli agenti',
   'mobile.server.browserProfiles.agentsHint':
@@ -115,7 +115,7 @@ export const messages: Catalog = {
   'mobile.server.hosted.state.failed': 'Avvio non riuscito',
   'mobile.server.hosted.paymentTitle': 'In attesa del pagamento',
   'mobile.server.hosted.paymentDescription':
-    'Completa il pagamento sul tuo computer. La configurazione inizia quando è confermato.',
+    'Completa il pagamento sul tuo computer. La configurazione inizia dopo la conferma del pagamento.',
   'mobile.server.hosted.progressTitle': 'Configurazione di {name}',
   'mobile.server.hosted.progressDescription': 'Dovik sta preparando un server tutto per te.',
   'mobile.server.hosted.closeHint':
@@ -140,11 +140,11 @@ export const messages: Catalog = {
   'mobile.server.hosted.stepFailed': 'non riuscito',
   'mobile.server.hosted.readyTitle': 'Il server {name} è pronto',
   'mobile.server.hosted.readyDescription':
-    'Funziona anche a computer spento e si riavvia quando lo usi.',
+    'Funziona anche a computer spento e si risveglia quando lo usi.',
   'mobile.server.hosted.open': 'Apri server',
   'mobile.server.hosted.failedTitle': 'Impossibile avviare il server',
   'mobile.server.hosted.failedDescription':
-    'Riprova. Se non funziona ancora, elimina il server nelle impostazioni di Dovik sul computer.',
+    'Riprova. Se il problema si ripete, elimina il server nelle impostazioni di Dovik sul computer.',
   'mobile.server.hosted.retrying': 'Avvio…',
   'mobile.server.hosted.expiredTitle': 'La pagina di pagamento è scaduta',
   'mobile.server.hosted.expiredDescription':
@@ -451,7 +451,7 @@ export const messages: Catalog = {
   'mobile.server.settings.remove': 'Rimuovi server',
   'mobile.server.settings.removeTitle': 'Rimuovere {name}?',
   'mobile.server.settings.removeBody':
-    'Il server verrà rimosso dal servizio di account per tutti i membri. I file e le chat sul suo computer resteranno. Per usarlo di nuovo, registralo su quel computer.',
+    'Il server verrà rimosso dal servizio di account per tutti i membri. I file e le chat sul suo computer resteranno. Per usare di nuovo il server, registralo su quel computer.',
   'mobile.server.settings.name': 'Nome del server',
   'mobile.server.settings.nameLength': 'Usa da {min} a {max} caratteri.',
   'mobile.server.settings.logo': 'Logo del server',
@@ -537,7 +537,7 @@ export const messages: Catalog = {
   'mobile.server.storage.group.chats': 'Cronologia',
   'mobile.server.storage.group.downloads': 'Download',
   'mobile.server.storage.group.app': 'Dati dell’app',
-  'mobile.server.storage.category.runtimes': 'Provider',
+  'mobile.server.storage.category.runtimes': 'Programmi dei provider',
   'mobile.server.storage.category.caches': 'File del server nella cache',
   'mobile.server.storage.category.logs': 'Registri',
   'mobile.server.storage.agents': 'Agenti',
@@ -737,13 +737,13 @@ export const messages: Catalog = {
   'mobile.server.update.reason.browserView': 'chiusura di una vista del browser',
   'mobile.server.update.reason.channelWork': 'fine del lavoro in un canale',
   'mobile.server.update.reason.drainTask': 'fine di un’attività',
-  'mobile.server.update.reason.fileTransfer': 'trasferimento di un file',
-  'mobile.server.update.reason.initialization': 'avvio completo del server',
+  'mobile.server.update.reason.fileTransfer': 'fine del trasferimento di un file',
+  'mobile.server.update.reason.initialization': 'fine dell’avvio del server',
   'mobile.server.update.reason.providerProcess': 'fine del lavoro di un provider',
   'mobile.server.update.reason.queuedDelivery': 'consegna di un messaggio',
   'mobile.server.update.reason.remoteDesktop': 'chiusura del desktop remoto',
   'mobile.server.update.reason.routineRun': 'fine di una routine',
-  'mobile.server.update.reason.updateOperation': 'un altro passaggio dell’aggiornamento',
+  'mobile.server.update.reason.updateOperation': 'fine di un altro passaggio dell’aggiornamento',
   'mobile.server.update.reason.other': 'fine di altro lavoro in corso',
   'mobile.server.update.restartNow': 'Riavvia ora',
   'mobile.server.update.restarting': 'Riavvio…',

@@ -88,8 +88,7 @@ export const messages: Catalog = {
   'mobile.settings.voice.supertonic.downloading': 'Download: {percent}',
   'mobile.settings.voice.supertonic.downloadFailed':
     'Download non riuscito. Controlla la tua connessione a Internet e riprova.',
-  'mobile.settings.voice.supertonic.verifyFailed':
-    'Il download è arrivato danneggiato. Scaricalo di nuovo.',
+  'mobile.settings.voice.supertonic.verifyFailed': 'Il download è arrivato danneggiato. Ripetilo.',
   'mobile.settings.voice.supertonic.download': 'Scarica',
   'mobile.settings.voice.supertonic.remove': 'Rimuovi',
 };

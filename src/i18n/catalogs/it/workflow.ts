@@ -124,11 +124,11 @@ export const messages: Catalog = {
   'mobile.workflow.problem.agentGone': 'Questo agente non esiste più. Scegline un altro.',
   'mobile.workflow.problem.promptTarget': 'Aggiungi un passaggio dopo questo prompt.',
   'mobile.workflow.problem.annotation':
-    'Una linea unisce questo passaggio a una nota. Rimuovila da un computer.',
+    'Una linea unisce questo passaggio a una nota. Rimuovi la linea da un computer.',
   'mobile.workflow.problem.port':
     'Questo passaggio non può usare ciò che gli arriva. Modificalo da un computer.',
   'mobile.workflow.problem.branch':
-    'La linea verso questo passaggio ha bisogno di una risposta, sì o no. Modificala da un computer.',
+    'La linea verso questo passaggio ha bisogno di una risposta, sì o no. Modifica la linea da un computer.',
   'mobile.workflow.problem.duplicate':
     'Due linee dallo stesso passaggio portano a questo. Rimuovine una da un computer.',
   'mobile.workflow.problem.more': {

@@ -1,7 +1,7 @@
 import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
-  'mobile.workspace.alert.markAllReadTitle': 'Impossibile segnare tutto come letto',
+  'mobile.workspace.alert.markAllReadTitle': 'Non tutto è stato segnato come letto',
   'mobile.workspace.alert.markAllReadBody': 'Alcune chat sono ancora da leggere. Riprova.',
   'mobile.workspace.alert.markUnreadTitle': 'Impossibile segnare come non letto',
   'mobile.workspace.alert.markUnreadBody': 'Il server non ci è riuscito. Riprova.',
