@@ -54,7 +54,7 @@ export const messages = defineMessages('mobile.agent.record', {
   'mobile.agent.record.cronExpression': 'Cron expression',
   'mobile.agent.record.cronHint':
     'Five fields: minute, hour, day of the month, month and weekday. For example, 0 9 * * 1-5 runs on weekdays at 9:00.',
-  'mobile.agent.record.problem.invalidDate': 'This month has no such day. Choose another one.',
+  'mobile.agent.record.problem.invalidDate': 'This month has no such day. Choose another day.',
   'mobile.agent.record.problem.cronRequired': 'Enter a cron expression.',
   'mobile.agent.record.problem.cronTooLong': 'This cron expression is too long. Shorten it.',
   'mobile.agent.record.scheduleKept': 'The current schedule stays until you choose another one.',

@@ -77,7 +77,7 @@ export const messages = defineMessages('mobile.server.hosted', {
   'mobile.server.hosted.stepFailed': 'failed',
   'mobile.server.hosted.readyTitle': '{name} is ready',
   'mobile.server.hosted.readyDescription':
-    'It also works while your computer is off, and starts again when you use it.',
+    'It also works while your computer is off, and wakes up when you use it.',
   'mobile.server.hosted.open': 'Open server',
   'mobile.server.hosted.failedTitle': 'Could not start the server',
   'mobile.server.hosted.failedDescription':

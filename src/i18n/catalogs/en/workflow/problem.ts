@@ -9,7 +9,7 @@ export const messages = defineMessages('mobile.workflow.problem', {
   'mobile.workflow.problem.agentGone': 'This agent no longer exists. Choose another one.',
   'mobile.workflow.problem.promptTarget': 'Add a step after this prompt.',
   'mobile.workflow.problem.annotation':
-    'A line joins this step and a note. Remove it on a computer.',
+    'A line joins this step and a note. Remove the line on a computer.',
   'mobile.workflow.problem.port':
     'This step can’t use the input that it gets. Change it on a computer.',
   'mobile.workflow.problem.branch':
