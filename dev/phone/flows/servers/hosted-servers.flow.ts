@@ -43,11 +43,12 @@ flow('the setup of a server goes on while the user is in another app', async (gi
   await phone.see('Chats on Lighthouse');
 });
 
-flow('servers are on offer after a tunnel in which their page was opened', async (given) => {
+flow('the page of the servers is complete after a tunnel in which it was opened', async (given) => {
   const phone = await startSignedIn(given, 'ben@example.com');
   phone.offline();
   await phone.link('/servers');
-  await phone.see(/^Join a server/);
+  await phone.see(/^Your account cannot be reached/);
   phone.online();
   await phone.see(/^Cloud servers/);
+  await phone.see(/^Studio/);
 });

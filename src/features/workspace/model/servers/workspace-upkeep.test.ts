@@ -19,7 +19,7 @@ function start(workspace = scriptedWorkspace([online('own')], () => ({}))) {
         links.push(isForeground ? 'work' : agoMs < 1000 ? 'rest' : 'rest since long ago'),
       setSelected() {},
     },
-    hosts: { setActive() {} },
+    hosts: { setActive() {}, refresh: async () => {} },
     channelStore: { setActive() {}, retainServers() {} },
     focusUse: { setTarget() {}, dispose() {} },
     loadConversation: workspace.actions.loadConversation,

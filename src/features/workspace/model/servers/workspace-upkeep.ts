@@ -1,3 +1,4 @@
+import { onlineManager } from '@tanstack/react-query';
 import { FOCUS_USE_CAPABILITY } from '#/contracts/team-protocol/features/hosts/focus-use-v1';
 import { appForeground } from '#/shared/lib/app-foreground';
 import { createShutdownHooks } from '#/shared/lib/shutdown-hooks';
@@ -26,7 +27,7 @@ type Needs = {
   account: AccountWorkspace;
   userId: string;
   manager: Pick<ConnectionManager, 'setForeground' | 'setSelected'>;
-  hosts: Pick<HostDirectory, 'setActive'>;
+  hosts: Pick<HostDirectory, 'setActive' | 'refresh'>;
   channelStore: Pick<ChannelStore, 'setActive' | 'retainServers'>;
   focusUse: FocusUsePing;
 } & Pick<ConversationActions, 'loadConversation'>;
@@ -118,9 +119,20 @@ export function startWorkspaceUpkeep(needs: Needs): () => void {
     if (before) renewRights(servers, before.servers);
   }
 
+  /** What the list of servers says of a lost network must not outlast it. */
+  function followNetwork(isOnline: boolean): void {
+    const { serverDirectoryState } = held.getState();
+    // A failure shows there, too.
+    if (isOnline && serverDirectoryState === 'error') hosts.refresh().catch(() => {});
+  }
+
   followForeground();
   followHosts(held.getState());
-  const stops = [appForeground.subscribe(followForeground), held.subscribe(followHosts)];
+  const stops = [
+    appForeground.subscribe(followForeground),
+    onlineManager.subscribe(followNetwork),
+    held.subscribe(followHosts),
+  ];
   return () => {
     for (const stop of stops) stop();
   };
