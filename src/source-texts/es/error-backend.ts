@@ -21,7 +21,7 @@ export const messages: Catalog = {
   'error.backend.cronField.month': 'mes',
   'error.backend.cronField.weekday': 'día de la semana',
   'error.backend.routineCronTooOften':
-    'Este horario se repite demasiado. Deja al menos {minutes} minutos entre dos ejecuciones.',
+    'Este horario se repite con demasiada frecuencia. Deja al menos {minutes} minutos entre dos ejecuciones.',
   'error.backend.routineCronValueInvalid':
     'La parte “{field}” del horario no es válida. Corrígela y guarda de nuevo.',
   'error.backend.routineIntervalTooShort':

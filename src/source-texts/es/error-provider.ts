@@ -52,37 +52,38 @@ export const messages: Catalog = {
   'error.provider.archiveUnsafePath':
     'La descarga contiene un archivo con una ruta no segura, así que Dovik no la instaló. Descárgala de nuevo.',
   'error.provider.runtimeSpecialFile':
-    'El programa instalado contiene un enlace o un archivo especial. Quítalo y descárgalo de nuevo.',
+    'El programa instalado contiene un enlace o un archivo especial. Quita el programa y descárgalo de nuevo.',
   'error.provider.codexArchivePath':
-    'La descarga de Codex contiene un archivo inesperado. Descárgalo de nuevo.',
+    'La descarga de Codex contiene un archivo inesperado. Descarga Codex de nuevo.',
   'error.provider.codexVersionUnexpected':
-    'La descarga de Codex tiene una versión inesperada. Descárgalo de nuevo.',
+    'La descarga de Codex tiene una versión inesperada. Descarga Codex de nuevo.',
   'error.provider.claudeArchivePath':
-    'La descarga de Claude contiene un archivo inesperado. Descárgalo de nuevo.',
+    'La descarga de Claude contiene un archivo inesperado. Descarga Claude de nuevo.',
   'error.provider.claudePackageMismatch':
-    'La descarga de Claude no es el paquete esperado. Descárgalo de nuevo.',
-  'error.provider.claudeChecksum': 'La descarga de Claude está dañada. Descárgalo de nuevo.',
+    'La descarga de Claude no es el paquete esperado. Descarga Claude de nuevo.',
+  'error.provider.claudeChecksum': 'La descarga de Claude está dañada. Descarga Claude de nuevo.',
   'error.provider.claudeLicenseChecksum':
-    'El archivo de licencia de la descarga de Claude está dañado. Descárgalo de nuevo.',
+    'El archivo de licencia de la descarga de Claude está dañado. Descarga Claude de nuevo.',
   'error.provider.opencodeArchivePath':
-    'La descarga de OpenCode contiene un archivo inesperado. Descárgalo de nuevo.',
+    'La descarga de OpenCode contiene un archivo inesperado. Descarga OpenCode de nuevo.',
   'error.provider.opencodePackageMismatch':
-    'La descarga de OpenCode no es el paquete esperado. Descárgalo de nuevo.',
-  'error.provider.opencodeChecksum': 'La descarga de OpenCode está dañada. Descárgalo de nuevo.',
+    'La descarga de OpenCode no es el paquete esperado. Descarga OpenCode de nuevo.',
+  'error.provider.opencodeChecksum':
+    'La descarga de OpenCode está dañada. Descarga OpenCode de nuevo.',
   'error.provider.opencodeLicenseChecksum':
-    'El archivo de licencia de la descarga de OpenCode está dañado. Descárgalo de nuevo.',
-  'error.provider.grokChecksum': 'La descarga de Grok está dañada. Descárgalo de nuevo.',
+    'El archivo de licencia de la descarga de OpenCode está dañado. Descarga OpenCode de nuevo.',
+  'error.provider.grokChecksum': 'La descarga de Grok está dañada. Descarga Grok de nuevo.',
   'error.provider.grokLicenseChecksum':
-    'El archivo de licencia de la descarga de Grok está dañado. Descárgalo de nuevo.',
+    'El archivo de licencia de la descarga de Grok está dañado. Descarga Grok de nuevo.',
   'error.provider.grokNoticesChecksum':
-    'El archivo de avisos de la descarga de Grok está dañado. Descárgalo de nuevo.',
+    'El archivo de avisos de la descarga de Grok está dañado. Descarga Grok de nuevo.',
   'error.provider.bunArchivePath':
-    'La descarga de Bun contiene un archivo inesperado. Descárgalo de nuevo.',
+    'La descarga de Bun contiene un archivo inesperado. Descarga Bun de nuevo.',
   'error.provider.bunPackageMismatch':
-    'La descarga de Bun no es el paquete esperado. Descárgalo de nuevo.',
-  'error.provider.bunChecksum': 'La descarga de Bun está dañada. Descárgalo de nuevo.',
+    'La descarga de Bun no es el paquete esperado. Descarga Bun de nuevo.',
+  'error.provider.bunChecksum': 'La descarga de Bun está dañada. Descarga Bun de nuevo.',
   'error.provider.bunLicenseChecksum':
-    'El archivo de licencia de la descarga de Bun está dañado. Descárgalo de nuevo.',
+    'El archivo de licencia de la descarga de Bun está dañado. Descarga Bun de nuevo.',
   'error.provider.bunxDamaged':
     'El iniciador de paquetes de Bun falta o está dañado. Descarga Bun de nuevo.',
   'error.provider.releaseSourcesUnreachable':
@@ -124,9 +125,9 @@ export const messages: Catalog = {
     'Los datos del programa son demasiado grandes. Inténtalo más tarde.',
   'error.provider.requestFailed': 'Dovik no pudo cargar {url}. {reason}',
   'error.provider.installRecordMismatch':
-    'El programa no coincide con el registro de su instalación. Descárgalo de nuevo.',
+    'El programa no coincide con el registro de su instalación. Descarga el programa de nuevo.',
   'error.provider.runtimeChecksum':
-    'Los archivos del programa de este proveedor están dañados. Descárgalo de nuevo.',
+    'Los archivos del programa de este proveedor están dañados. Descarga el programa de nuevo.',
   'error.provider.codexReleaseShape':
     'Dovik no puede leer la lista de versiones de Codex. Actualiza Dovik e inténtalo de nuevo.',
   'error.provider.codexReleaseNoDownload':

@@ -196,7 +196,7 @@ export const messages: Catalog = {
   'mobile.agent.folders.excludeLimit':
     'Puedes excluir hasta {count} carpetas. Permite una de ellas e inténtalo de nuevo.',
   'mobile.agent.folders.excludeOutside':
-    '{agent} no puede usar {folder} de todos modos, así que no hace falta excluirla.',
+    'De todos modos, {agent} no puede usar {folder}, así que no hace falta excluirla.',
   'mobile.agent.folders.excludeRoot':
     'No puedes excluir {folder} por completo. Elige una carpeta de dentro.',
   'mobile.agent.folders.unsupported':
@@ -363,7 +363,7 @@ export const messages: Catalog = {
   'mobile.agent.pin.unpin': 'Desfijar',
   'mobile.agent.planCard.label': 'Primero un plan',
   'mobile.agent.planCard.footer':
-    'Antes de una tarea larga, el agente responde enseguida con un plan breve.',
+    'Antes de una tarea larga, el agente responde primero con un plan breve.',
   'mobile.agent.publish.title': 'Publicar como plantilla',
   'mobile.agent.publish.reconnect': 'Conéctate al servidor para ver la plantilla.',
   'mobile.agent.publish.failed': 'No se pudo cargar la plantilla',
@@ -632,7 +632,7 @@ export const messages: Catalog = {
   'mobile.agent.webhook.copyUrl': 'Copiar dirección',
   'mobile.agent.webhook.secret': 'Clave de firma',
   'mobile.agent.webhook.secretHidden': 'Clave de firma oculta',
-  'mobile.agent.webhook.secretOnce': 'Copia la clave ahora. No se vuelve a mostrar.',
+  'mobile.agent.webhook.secretOnce': 'Copia la clave ahora. No se volverá a mostrar.',
   'mobile.agent.webhook.copySecret': 'Copiar clave',
   'mobile.agent.webhook.copyFailed': 'No se pudo copiar',
   'mobile.agent.webhook.rotate': 'Crear una clave nueva',

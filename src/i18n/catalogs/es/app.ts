@@ -21,7 +21,7 @@ export const messages: Catalog = {
     'Cuánto tiempo sigue abierto Dovik mientras usas otras aplicaciones. Al iniciarse de nuevo, siempre se bloquea.',
   'mobile.appLock.device.turnOnPrompt': '{method}: confirma que eres tú para activarlo',
   'mobile.appLock.device.unavailable':
-    'Este teléfono no tiene bloqueo de pantalla. Configúralo en los ajustes del teléfono.',
+    'Este teléfono no tiene bloqueo de pantalla. Configura uno en los ajustes del teléfono.',
   'mobile.appLock.device.failed':
     'No se pudo comprobar que eres tú ({method}). Inténtalo de nuevo.',
   'mobile.appLock.pinSetup.title': 'Nuevo PIN',

@@ -29,7 +29,7 @@ export const messages: Catalog = {
   'mobile.browser.help.pointer': 'Puntero',
   'mobile.browser.help.trackpad.title': 'Modo panel táctil',
   'mobile.browser.help.trackpad.body':
-    'Tu dedo mueve el puntero desde donde esté. Desactívalo en las opciones para tocar directamente sobre la imagen.',
+    'Tu dedo mueve el puntero desde donde esté. Desactiva este modo en las opciones para tocar directamente sobre la imagen.',
   'mobile.browser.help.handingBack': 'Devolver el control',
   'mobile.browser.help.handBack.title': 'Cuando termines',
   'mobile.browser.help.handBack.body':

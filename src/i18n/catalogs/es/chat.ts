@@ -54,7 +54,7 @@ export const messages: Catalog = {
   'mobile.chat.attachment.saveImageFailed': 'No se pudo guardar la imagen',
   'mobile.chat.attachment.displayFailed': 'Esta imagen no se puede mostrar.',
   'mobile.chat.attachment.photosPermission':
-    'Permite que la aplicación añada fotos en los ajustes de tu teléfono e inténtalo de nuevo.',
+    'En los ajustes de tu teléfono, permite que la aplicación añada fotos. Luego inténtalo de nuevo.',
   'mobile.chat.attachment.sharingUnavailable':
     'Este dispositivo no puede compartir archivos con otras aplicaciones.',
   'mobile.chat.attachment.tooLargeForMobile':
@@ -80,7 +80,7 @@ export const messages: Catalog = {
     '“{name}” es demasiado grande. Un archivo puede ocupar hasta {limit}.',
   'mobile.chat.attachment.limit': 'Un mensaje puede llevar hasta {limit} archivos.',
   'mobile.chat.attachment.cameraPermission':
-    'Permite que la aplicación use la cámara en los ajustes de tu teléfono e inténtalo de nuevo.',
+    'En los ajustes de tu teléfono, permite que la aplicación use la cámara. Luego inténtalo de nuevo.',
   'mobile.chat.audio.play': 'Reproducir {name}',
   'mobile.chat.audio.pause': 'Pausar {name}',
   'mobile.chat.audio.retry': 'Cargar de nuevo',
@@ -230,7 +230,7 @@ export const messages: Catalog = {
   'mobile.chat.liveVoice.speakNow': 'Di algo',
   'mobile.chat.liveVoice.notSent': 'No se pudo enviar lo que dijiste. Dilo de nuevo.',
   'mobile.chat.liveVoice.offline':
-    'El servidor no está conectado. La conversación seguirá cuando vuelva.',
+    'El servidor no está conectado. Cuando vuelva, la conversación seguirá.',
   'mobile.chat.liveVoice.voiceNotReady': 'La voz no está lista. Configúrala en los ajustes de voz.',
   'mobile.chat.liveVoice.voiceNeeded': 'Para hablar con un agente, configura antes una voz aquí.',
   'mobile.chat.liveVoice.voiceReady': 'La voz está lista. Vuelve al chat.',
@@ -300,7 +300,7 @@ export const messages: Catalog = {
   'mobile.chat.preview.pdfFailed':
     'Este PDF no se puede mostrar aquí. Compártelo para abrirlo en otra aplicación.',
   'mobile.chat.preview.spreadsheetFailed':
-    'Las hojas de cálculo no se pueden mostrar aquí. Comparte el archivo para abrirlo en otra aplicación.',
+    'Esta hoja de cálculo no se puede mostrar aquí. Compártela para abrirla en otra aplicación.',
   'mobile.chat.preview.truncated': 'Solo se muestran los primeros {limit} caracteres.',
   'mobile.chat.question.form': 'Preguntas',
   'mobile.chat.question.answerForm': 'Responder',
@@ -369,7 +369,7 @@ export const messages: Catalog = {
   'mobile.chat.queue.keep': 'Conservar',
   'mobile.chat.queue.editedElsewhere': 'Este mensaje se está editando en otro dispositivo.',
   'mobile.chat.queue.otherEdited':
-    'No has terminado de editar otro mensaje en espera. Guárdalo o cancélalo primero.',
+    'No has terminado de editar otro mensaje en espera. Guarda o descarta antes esos cambios.',
   'mobile.chat.queue.steerNeedsTurn':
     '“Enviar ahora” solo funciona mientras el agente trabaja. Si no, recibe tus mensajes por orden.',
   'mobile.chat.queue.noLongerQueued': 'Este mensaje ya no está en espera',

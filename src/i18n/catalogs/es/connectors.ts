@@ -207,7 +207,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.telegram.helpRelay':
     '{host} no recibe mensajes de Telegram en este momento. Conecta de nuevo o inténtalo más tarde.',
   'mobile.server.connectors.telegram.helpRemoved':
-    'Quitaron a Dovik de este chat. Desconéctalo aquí o vincúlalo de nuevo.',
+    'Quitaron a Dovik de este chat. Desconecta el chat aquí o vincúlalo de nuevo.',
   'mobile.server.connectors.telegram.helpError':
     'Este chat no funciona en este momento. Conéctalo de nuevo.',
   'mobile.server.connectors.telegram.orchestratorTitle': 'Agente que responde',

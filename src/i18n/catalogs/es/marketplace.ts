@@ -172,5 +172,5 @@ export const messages: Catalog = {
   'mobile.link.template.install.pending': 'Añadiendo agente…',
   'mobile.link.template.install.failed': 'No se pudo añadir el agente. Inténtalo de nuevo.',
   'mobile.link.template.install.changed':
-    'Este agente ha cambiado desde que abriste el enlace. Revísalo y luego añádelo.',
+    'Este agente ha cambiado desde que abriste el enlace. Revisa el agente y luego añádelo.',
 };

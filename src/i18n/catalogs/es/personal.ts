@@ -18,7 +18,7 @@ export const messages: Catalog = {
   'mobile.personal.capture.stop': 'Dejar de dictar',
   'mobile.personal.capture.queue': 'Cada agente recibe la nota como un mensaje en su chat.',
   'mobile.personal.capture.offline':
-    'Este servidor no está conectado. La nota espera en tu teléfono y se enviará cuando vuelva.',
+    'Este servidor no está conectado. La nota espera en tu teléfono y se enviará cuando el servidor vuelva.',
   'mobile.personal.owned.body':
     'Lo que has comprado en el marketplace. Abre un elemento para añadirlo a tu servidor.',
   'mobile.personal.owned.empty': 'Aún no has comprado nada.',

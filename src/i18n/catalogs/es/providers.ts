@@ -52,14 +52,14 @@ export const messages: Catalog = {
   'mobile.server.customAgents.namePlaceholder': 'Mi agente',
   'mobile.server.customAgents.id': 'ID',
   'mobile.server.customAgents.idHint':
-    'Dovik usa este ID para el agente. Después no se puede cambiar.',
+    'Dovik usa este ID para el agente. El ID no se puede cambiar después.',
   'mobile.server.customAgents.idPattern':
     'Usa letras minúsculas, cifras, “-” y “_”. Empieza con una letra o una cifra.',
   'mobile.server.customAgents.idBuiltIn':
     '“{id}” pertenece a un agente que viene con Dovik. Elige otro ID.',
   'mobile.server.customAgents.idTaken': '“{id}” ya está en uso. Elige otro ID.',
   'mobile.server.customAgents.command': 'Comando',
-  'mobile.server.customAgents.commandHint': 'Escribe el programa que inicia el servidor.',
+  'mobile.server.customAgents.commandHint': 'Escribe el programa que el servidor debe iniciar.',
   'mobile.server.customAgents.arguments': 'Argumentos',
   'mobile.server.customAgents.argumentsHint': 'Escribe cada argumento en su propia línea.',
   'mobile.server.customAgents.addArgument': 'Añadir un argumento',
@@ -124,7 +124,7 @@ export const messages: Catalog = {
   'mobile.server.customProviders.namePlaceholder': 'Mi proveedor',
   'mobile.server.customProviders.id': 'ID',
   'mobile.server.customProviders.idHint':
-    'Dovik usa este ID para el proveedor. Después no se puede cambiar.',
+    'Dovik usa este ID para el proveedor. El ID no se puede cambiar después.',
   'mobile.server.customProviders.idPattern':
     'Usa letras minúsculas, cifras, “-” y “_”. Empieza con una letra o una cifra.',
   'mobile.server.customProviders.idBuiltIn':
@@ -153,7 +153,7 @@ export const messages: Catalog = {
   'mobile.server.customProviders.modelIdInvalid':
     'Este ID de modelo es demasiado largo o tiene caracteres que no se pueden usar. Corrígelo.',
   'mobile.server.customProviders.modelIdDuplicate':
-    '“{id}” está dos veces en la lista. Quita uno de ellos.',
+    '“{id}” está dos veces en la lista. Quita uno de los dos.',
   'mobile.server.customProviders.headers': 'Encabezados HTTP',
   'mobile.server.customProviders.headersHint': 'Añade encabezados solo si el servicio los pide.',
   'mobile.server.customProviders.addHeader': 'Añadir un encabezado',
@@ -165,7 +165,7 @@ export const messages: Catalog = {
   'mobile.server.customProviders.headerNameInvalid':
     'Usa solo letras, cifras y guiones en el nombre de un encabezado.',
   'mobile.server.customProviders.headerDuplicate':
-    '“{name}” está dos veces en la lista. Quita uno de ellos.',
+    '“{name}” está dos veces en la lista. Quita uno de los dos.',
   'mobile.server.customProviders.headerValueRequired': 'Escribe un valor para cada encabezado.',
   'mobile.server.customProviders.addConfirm': 'Añadir',
   'mobile.server.customProviders.saveFailed': 'No se pudo añadir el proveedor. Inténtalo de nuevo.',
@@ -204,7 +204,7 @@ export const messages: Catalog = {
   'mobile.server.mcp.http': 'Dirección web',
   'mobile.server.mcp.httpDescription': 'El servidor se conecta a esta dirección.',
   'mobile.server.mcp.command': 'Comando',
-  'mobile.server.mcp.commandHint': 'Escribe el programa que inicia el servidor.',
+  'mobile.server.mcp.commandHint': 'Escribe el programa que el servidor debe iniciar.',
   'mobile.server.mcp.arguments': 'Argumentos',
   'mobile.server.mcp.argumentsHint': 'Escribe cada argumento en su propia línea.',
   'mobile.server.mcp.addArgument': 'Añadir un argumento',
@@ -242,7 +242,7 @@ export const messages: Catalog = {
   'mobile.server.mcp.test': 'Probar conexión',
   'mobile.server.mcp.testing': 'Probando…',
   'mobile.server.mcp.testDescription':
-    'Comprueba que el servidor se puede conectar antes de guardar.',
+    'Antes de guardar, comprueba que el servidor se puede conectar.',
   'mobile.server.mcp.connected': {
     one: 'Conectado. Tiene {count} herramienta.',
     other: 'Conectado. Tiene {count} herramientas.',

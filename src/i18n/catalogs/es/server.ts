@@ -140,7 +140,7 @@ export const messages: Catalog = {
   'mobile.server.hosted.stepFailed': 'con error',
   'mobile.server.hosted.readyTitle': '{name} ya está en marcha',
   'mobile.server.hosted.readyDescription':
-    'También funciona con tu equipo apagado y se inicia de nuevo cuando lo usas.',
+    'Sale del reposo cuando lo usas y funciona también con tu equipo apagado.',
   'mobile.server.hosted.open': 'Abrir servidor',
   'mobile.server.hosted.failedTitle': 'No se pudo iniciar el servidor',
   'mobile.server.hosted.failedDescription':
@@ -262,7 +262,7 @@ export const messages: Catalog = {
   'mobile.server.members.ownerHint':
     'El propietario tiene acceso total a este servidor. Su rol no se puede cambiar.',
   'mobile.server.members.joined': 'Miembro desde',
-  'mobile.server.members.updateFailed': 'No se pudo cambiar este miembro. Inténtalo de nuevo.',
+  'mobile.server.members.updateFailed': 'No se pudo hacer el cambio. Inténtalo de nuevo.',
   'mobile.server.members.remove': 'Quitar miembro',
   'mobile.server.members.removeTitle': '¿Quitar a {name}?',
   'mobile.server.members.removeBody':

@@ -30,7 +30,7 @@ export const messages: Catalog = {
   'mobile.settings.voice.elevenLabs.permissionTranscription': 'Speech to Text',
   'mobile.settings.voice.elevenLabs.permissionTranscriptionHint': 'Para dictar',
   'mobile.settings.voice.elevenLabs.permissionsFooter':
-    'Lo eliges en ElevenLabs al crear la clave.',
+    'Los eliges en ElevenLabs al crear la clave.',
   'mobile.settings.voice.elevenLabs.missingVoicesPermission':
     'Tu clave no tiene permiso para mostrar tus voces. Permite “Voices” en el sitio web de ElevenLabs.',
   'mobile.settings.voice.elevenLabs.missingSpeechPermission':

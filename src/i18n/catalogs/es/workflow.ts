@@ -121,7 +121,7 @@ export const messages: Catalog = {
   'mobile.workflow.problem.agentGone': 'Este agente ya no existe. Elige otro.',
   'mobile.workflow.problem.promptTarget': 'Añade un paso después de este prompt.',
   'mobile.workflow.problem.annotation':
-    'Una línea une este paso con una nota. Quítala en tu equipo.',
+    'Una línea une este paso con una nota. Quita la línea en tu equipo.',
   'mobile.workflow.problem.port': 'Este paso no puede usar lo que le llega. Cámbialo en tu equipo.',
   'mobile.workflow.problem.branch':
     'La línea hacia este paso necesita una respuesta, sí o no. Cámbiala en tu equipo.',
