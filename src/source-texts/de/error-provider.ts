@@ -50,9 +50,9 @@ export const messages: Catalog = {
   'error.provider.archiveSpecialFile':
     'Der Download enthält eine Verknüpfung oder eine Spezialdatei, deshalb hat Dovik ihn nicht installiert. Lade ihn erneut herunter.',
   'error.provider.archiveUnsafePath':
-    'Der Download enthält eine Datei mit einem unsicheren Pfad, deshalb hat Dovik ihn nicht installiert. Lade ihn erneut herunter.',
+    'Der Download enthält eine Datei mit einem unsicheren Pfad, deshalb hat Dovik nichts installiert. Lade den Download erneut herunter.',
   'error.provider.runtimeSpecialFile':
-    'Die installierte Laufzeitumgebung enthält eine Verknüpfung oder eine Spezialdatei. Entferne sie und lade sie erneut herunter.',
+    'Die installierte Laufzeitumgebung enthält eine Verknüpfung oder eine Spezialdatei. Entferne die Laufzeitumgebung und lade sie erneut herunter.',
   'error.provider.codexArchivePath':
     'Der Codex-Download enthält eine unerwartete Datei. Lade ihn erneut herunter.',
   'error.provider.codexVersionUnexpected':

@@ -318,7 +318,7 @@ export const messages: Catalog = {
   'mobile.agent.menu.copyId': 'ID kopieren',
   'mobile.agent.menu.duplicate': 'Duplizieren',
   'mobile.agent.menu.deleteTitle': '{name} löschen?',
-  'mobile.agent.menu.deleteBody': 'Der Agent wird von diesem Server gelöscht.',
+  'mobile.agent.menu.deleteBody': 'Der Agent wird auf diesem Server gelöscht.',
   'mobile.agent.menu.deleteFailed': 'Agent konnte nicht gelöscht werden',
   'mobile.agent.menu.duplicateFailed': 'Agent konnte nicht dupliziert werden',
   'mobile.agent.menu.hideFailed': 'Agent konnte nicht ausgeblendet werden',

@@ -63,7 +63,7 @@ export const messages: Catalog = {
   'mobile.appLock.lock.signOut': 'Abmelden',
   'mobile.appLock.lock.signOutTitle': 'Abmelden?',
   'mobile.appLock.lock.signOutBody':
-    'Damit wird die Sperre entfernt, und deine Chats werden von diesem Smartphone gelöscht. Nach der nächsten Anmeldung sind sie wieder da.',
+    'Damit wird die Sperre entfernt, und deine Chats werden auf diesem Smartphone gelöscht. Nach der nächsten Anmeldung sind sie wieder da.',
   'mobile.appLock.lock.signedOut': 'Nach zu vielen falschen PINs abgemeldet',
   'mobile.appPage.malformedAnswer':
     'Die Antwort des Servers konnte nicht gelesen werden. Versuche es erneut.',

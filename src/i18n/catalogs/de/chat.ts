@@ -158,7 +158,7 @@ export const messages: Catalog = {
   'mobile.chat.dictation.openSettings': 'Einstellungen öffnen',
   'mobile.chat.dictation.unavailable': 'Diktieren geht gerade nicht',
   'mobile.chat.dictation.languageUnsupported':
-    'Dieses Smartphone versteht die gewählte Sprache nicht. Wähle in den Einstellungen unter „Stimme“ eine andere.',
+    'Dieses Smartphone versteht die gewählte Sprache nicht. Wähle eine andere in den Einstellungen unter „Stimme“.',
   'mobile.chat.dictation.serviceUnavailable':
     'Die Spracherkennung ist aus. Schalte sie in den Einstellungen des Smartphones ein.',
   'mobile.chat.dictation.modelLoadFailed':
@@ -242,7 +242,7 @@ export const messages: Catalog = {
     'Richte hier zuerst eine Stimme ein, um mit einem Agenten zu sprechen.',
   'mobile.chat.liveVoice.voiceReady': 'Die Stimme ist bereit. Geh zurück zum Chat.',
   'mobile.chat.liveVoice.languageUnsupported':
-    'Die Offline-Stimmen sprechen diese Sprache nicht. Wähle in den Einstellungen unter „Stimme“ ElevenLabs.',
+    'Die Offline-Stimmen sprechen diese Sprache nicht. Wähle ElevenLabs in den Einstellungen unter „Stimme“.',
   'mobile.chat.liveVoice.speakFailed': 'Die Stimme hat aufgehört zu sprechen. Versuche es erneut.',
   'mobile.chat.liveVoice.networkNeeded':
     'ElevenLabs ist nicht erreichbar. Prüfe deine Internetverbindung und versuche es erneut.',
@@ -309,7 +309,7 @@ export const messages: Catalog = {
   'mobile.chat.preview.pdfFailed':
     'Dieses PDF lässt sich hier nicht anzeigen. Teile es, um es in einer anderen App zu öffnen.',
   'mobile.chat.preview.spreadsheetFailed':
-    'Tabellen lassen sich hier nicht anzeigen. Teile die Datei, um sie in einer anderen App zu öffnen.',
+    'Diese Tabelle lässt sich hier nicht anzeigen. Teile sie, um sie in einer anderen App zu öffnen.',
   'mobile.chat.preview.truncated': 'Nur die ersten {limit} Zeichen werden angezeigt.',
   'mobile.chat.question.form': 'Fragen',
   'mobile.chat.question.answerForm': 'Antworten',
@@ -419,7 +419,7 @@ export const messages: Catalog = {
   'mobile.chat.queue.readAttachmentsFailed':
     'Die Dateien, die du einer wartenden Nachricht hinzugefügt hast, konnten nicht gelesen werden. Füge sie erneut hinzu.',
   'mobile.chat.queue.readPendingSaveFailed':
-    'Deine letzten Änderungen an einer wartenden Nachricht wurden vielleicht nicht gespeichert. Sieh sie dir noch einmal an.',
+    'Deine letzten Änderungen an einer wartenden Nachricht wurden vielleicht nicht gespeichert. Sieh dir die Nachricht noch einmal an.',
   'mobile.chat.queue.saveEditFailed':
     'Dieses Smartphone konnte deine Änderungen nicht behalten. Speichere sie bald.',
   'mobile.chat.queue.editBusy':

@@ -10,7 +10,7 @@ export const messages: Catalog = {
     'Gib den API-Schlüssel und das Master-Passwort deines Bitwarden-Kontos ein. {host} meldet sich dann für seine Agenten an.',
   'mobile.server.connectors.bitwarden.serverUrl': 'Serveradresse',
   'mobile.server.connectors.bitwarden.serverUrlHint':
-    'Ändere das nur, wenn du dich bei Bitwarden unter einer anderen Adresse anmeldest. {host} muss sie erreichen.',
+    'Ändere das nur, wenn du dich bei Bitwarden unter einer anderen Adresse anmeldest. {host} muss sie erreichen können.',
   'mobile.server.connectors.bitwarden.clientId': 'Client-ID',
   'mobile.server.connectors.bitwarden.clientSecret': 'Client-Secret',
   'mobile.server.connectors.bitwarden.masterPassword': 'Master-Passwort',

@@ -14,11 +14,11 @@ export const messages: Catalog = {
     'Aktualisiere Dovik auf diesem Server, um dort geteilte Agenten hinzuzufügen.',
   'mobile.link.pairing.title': 'Computer verbinden',
   'mobile.link.pairing.description':
-    'Dieser Link meldet dein Smartphone beim Konto eines Computers an. Mach nur weiter, wenn du ihn selbst geöffnet hast.',
+    'Dieser Link meldet dein Smartphone beim Konto eines Computers an. Mach nur weiter, wenn du den Link selbst geöffnet hast.',
   'mobile.link.pairing.alreadySignedIn':
     'Dieses Smartphone ist schon angemeldet. Melde dich zuerst ab und öffne den Link dann erneut.',
   'mobile.link.pairing.accountService':
-    'Dieser Link nutzt einen anderen Kontodienst: {origin}. Mach nur weiter, wenn du ihm vertraust.',
+    'Dieser Link nutzt einen anderen Kontodienst: {origin}. Mach nur weiter, wenn du diesem Dienst vertraust.',
   'mobile.link.pairing.connect': 'Verbinden',
   'mobile.link.plugin.title': 'Eine App für deine Agenten',
   'mobile.link.plugin.description': 'Mehr darüber erfährst du im Browser.',

@@ -132,7 +132,7 @@ export const messages: Catalog = {
   'mobile.marketplace.try.in': 'Mit {name} ausprobieren',
   'mobile.marketplace.try.choose': 'Agent auswählen',
   'mobile.marketplace.try.skillNotAdded':
-    'Füge den Skill einem Agenten hinzu, um ihn auszuprobieren.',
+    'Um den Skill auszuprobieren, füge ihn einem Agenten hinzu.',
   'mobile.marketplace.try.skillNotReady':
     'Um ihn auszuprobieren, schalte ihn in den Skills des Agenten ein, oder entferne ihn dort und füge ihn neu hinzu.',
   'mobile.marketplace.kind.agents': 'Agenten',
@@ -179,5 +179,5 @@ export const messages: Catalog = {
   'mobile.link.template.install.failed':
     'Der Agent konnte nicht hinzugefügt werden. Versuche es erneut.',
   'mobile.link.template.install.changed':
-    'Dieser Agent hat sich geändert, seit du den Link geöffnet hast. Sieh ihn dir an und füge ihn dann hinzu.',
+    'Dieser Agent hat sich geändert, seit du den Link geöffnet hast. Sieh dir den Agenten an und füge ihn dann hinzu.',
 };

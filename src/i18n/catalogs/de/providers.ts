@@ -34,7 +34,7 @@ export const messages: Catalog = {
     'Die Installation konnte nicht gestoppt werden. Versuche es erneut.',
   'mobile.server.acpRegistry.remove': 'Entfernen',
   'mobile.server.acpRegistry.removeBody':
-    'Agenten auf diesem Server, die ihn nutzen, brauchen dann einen anderen Anbieter.',
+    'Agenten, die ihn als Anbieter nutzen, brauchen dann einen anderen.',
   'mobile.server.acpRegistry.removeFailed':
     'Der Agent konnte nicht entfernt werden. Versuche es erneut.',
   'mobile.server.acpRegistry.unsupported':
@@ -93,7 +93,7 @@ export const messages: Catalog = {
   'mobile.server.customAgents.remove': 'Agent entfernen',
   'mobile.server.customAgents.removeTitle': '{name} entfernen?',
   'mobile.server.customAgents.removeBody':
-    'Agenten auf diesem Server, die ihn nutzen, brauchen dann einen anderen Anbieter.',
+    'Agenten, die ihn als Anbieter nutzen, brauchen dann einen anderen.',
   'mobile.server.customAgents.removeFailed':
     'Der eigene Agent konnte nicht entfernt werden. Versuche es erneut.',
   'mobile.server.customProviders.title': 'Eigene Anbieter',
@@ -325,7 +325,7 @@ export const messages: Catalog = {
   'mobile.server.providers.connectOnComputer':
     'Verbinde diesen Anbieter in Dovik auf dem Computer des Servers.',
   'mobile.server.providers.signInUnsupported':
-    'Melde dich bei diesem Anbieter in Dovik auf dem Computer des Servers an.',
+    'Melde dich in Dovik auf dem Computer des Servers bei diesem Anbieter an.',
   'mobile.server.providers.starting': 'Anmeldung wird gestartet…',
   'mobile.server.providers.relayWaiting': 'Warten auf die Anmeldeseite…',
   'mobile.server.providers.openPage': 'Anmeldeseite öffnen',

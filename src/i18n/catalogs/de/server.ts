@@ -118,7 +118,7 @@ export const messages: Catalog = {
   'mobile.server.hosted.state.failed': 'Nicht gestartet',
   'mobile.server.hosted.paymentTitle': 'Warten auf die Zahlung',
   'mobile.server.hosted.paymentDescription':
-    'Schließ die Zahlung auf deinem Computer ab. Die Einrichtung beginnt, sobald sie bestätigt ist.',
+    'Schließ die Zahlung auf deinem Computer ab. Sobald sie bestätigt ist, beginnt die Einrichtung.',
   'mobile.server.hosted.progressTitle': '{name} wird eingerichtet',
   'mobile.server.hosted.progressDescription': 'Dovik bereitet einen eigenen Rechner für dich vor.',
   'mobile.server.hosted.closeHint':
@@ -143,11 +143,11 @@ export const messages: Catalog = {
   'mobile.server.hosted.stepFailed': 'fehlgeschlagen',
   'mobile.server.hosted.readyTitle': '{name} ist bereit',
   'mobile.server.hosted.readyDescription':
-    'Der Server läuft auch, wenn dein Computer aus ist, und startet wieder, wenn du ihn nutzt.',
+    'Der Server wacht auf, wenn du ihn nutzt, und läuft auch, wenn dein Computer aus ist.',
   'mobile.server.hosted.open': 'Server öffnen',
   'mobile.server.hosted.failedTitle': 'Server konnte nicht gestartet werden',
   'mobile.server.hosted.failedDescription':
-    'Versuche es erneut. Wenn es wieder nicht klappt, lösche den Server auf deinem Computer in den Einstellungen von Dovik.',
+    'Versuche es erneut. Wenn es wieder nicht klappt, lösche den Server in den Einstellungen von Dovik auf deinem Computer.',
   'mobile.server.hosted.retrying': 'Wird gestartet…',
   'mobile.server.hosted.expiredTitle': 'Die Zahlungsseite ist abgelaufen',
   'mobile.server.hosted.expiredDescription': 'Der Server wurde nicht bezahlt und deshalb entfernt.',
@@ -209,7 +209,7 @@ export const messages: Catalog = {
   'mobile.server.import.nameExists': 'Auf diesem Server gibt es schon einen Agenten namens {name}.',
   'mobile.server.import.channelNeedsMember':
     'Wähle mindestens einen seiner Agenten aus, um diesen Kanal zu importieren.',
-  'mobile.server.import.channelWithout': 'Ohne {names}, weil nicht ausgewählt.',
+  'mobile.server.import.channelWithout': 'Ohne die nicht ausgewählten Agenten: {names}.',
   'mobile.server.import.importAgents': 'Importieren: {agents}',
   'mobile.server.import.importBoth': 'Importieren: {agents} und {channels}',
   'mobile.server.import.importing': 'Wird importiert…',
@@ -269,8 +269,7 @@ export const messages: Catalog = {
   'mobile.server.members.ownerHint':
     'Der Inhaber hat vollen Zugriff auf diesen Server. Diese Rolle lässt sich nicht ändern.',
   'mobile.server.members.joined': 'Beigetreten',
-  'mobile.server.members.updateFailed':
-    'Dieses Mitglied konnte nicht geändert werden. Versuche es erneut.',
+  'mobile.server.members.updateFailed': 'Das hat nicht geklappt. Versuche es erneut.',
   'mobile.server.members.remove': 'Mitglied entfernen',
   'mobile.server.members.removeTitle': '{name} entfernen?',
   'mobile.server.members.removeBody':

@@ -18,7 +18,7 @@ export const messages: Catalog = {
   'mobile.settings.profile.signOut': 'Abmelden',
   'mobile.settings.profile.signOutTitle': 'Abmelden?',
   'mobile.settings.profile.signOutBody':
-    'Deine Chats werden von diesem Smartphone gelöscht. Nach der nächsten Anmeldung sind sie wieder da. Deine Agenten arbeiten weiter.',
+    'Deine Chats werden auf diesem Smartphone gelöscht. Nach der nächsten Anmeldung sind sie wieder da. Deine Agenten arbeiten weiter.',
   'mobile.settings.sessions.title': 'Bei deinem Konto angemeldet',
   'mobile.settings.sessions.kindMobile': 'Smartphone',
   'mobile.settings.sessions.kindDesktop': 'Computer',

@@ -55,7 +55,7 @@ export const messages: Catalog = {
     'Es erkennt von selbst, welche Sprache du sprichst. Was du sagst, bleibt auf diesem Smartphone.',
   'mobile.settings.voice.recognition.removeTitle': 'Sprachmodell entfernen?',
   'mobile.settings.voice.recognition.removeBody':
-    'Die Offline-Erkennung geht erst wieder, wenn du es erneut heruntergeladen hast.',
+    'Die Offline-Erkennung geht erst wieder, wenn du das Modell erneut heruntergeladen hast.',
   'mobile.settings.dictation.language': 'Sprache',
   'mobile.settings.dictation.automatic': 'Wie das Smartphone',
   'mobile.settings.dictation.footer': 'Die Sprache, die du beim Diktieren sprichst.',

@@ -81,7 +81,7 @@ export const messages: Catalog = {
     one: 'Auch der {count} Schritt, der davon abhängt, wird gelöscht.',
     other: 'Auch die {count} Schritte, die davon abhängen, werden gelöscht.',
   },
-  'mobile.workflow.editor.afterHint': 'Diese Schritte laufen nach beiden Wegen.',
+  'mobile.workflow.editor.afterHint': 'Diese Schritte laufen danach, egal auf welchem Weg.',
   'mobile.workflow.editor.loose': 'Nicht verwendet',
   'mobile.workflow.editor.looseHint':
     'Diese Schritte laufen nie. Hänge sie ans Ende an oder lösche sie.',
@@ -129,9 +129,9 @@ export const messages: Catalog = {
   'mobile.workflow.problem.agentGone': 'Diesen Agenten gibt es nicht mehr. Wähle einen anderen.',
   'mobile.workflow.problem.promptTarget': 'Füge nach diesem Prompt einen Schritt hinzu.',
   'mobile.workflow.problem.annotation':
-    'Eine Linie verbindet diesen Schritt mit einer Notiz. Entferne sie am Computer.',
+    'Eine Linie verbindet diesen Schritt mit einer Notiz. Entferne die Linie am Computer.',
   'mobile.workflow.problem.port':
-    'Dieser Schritt kann nicht nutzen, was zu ihm führt. Ändere das am Computer.',
+    'Dieser Schritt kann nicht nutzen, was bei ihm ankommt. Ändere das am Computer.',
   'mobile.workflow.problem.branch':
     'Der Linie zu diesem Schritt fehlt die Antwort Ja oder Nein. Ändere das am Computer.',
   'mobile.workflow.problem.duplicate':
