@@ -18,7 +18,7 @@ export const messages: Catalog = {
   'mobile.link.pairing.alreadySignedIn':
     'En este teléfono ya hay una sesión iniciada. Para usar este enlace, cierra sesión y ábrelo de nuevo.',
   'mobile.link.pairing.accountService':
-    'Este enlace usa otro servicio de cuentas: {origin}. Sigue solo si confías en él.',
+    'Este enlace usa otro servicio de cuentas: {origin}. Sigue solo si confías en ese servicio.',
   'mobile.link.pairing.connect': 'Conectar',
   'mobile.link.plugin.title': 'Una aplicación para tus agentes',
   'mobile.link.plugin.description': 'Puedes leer más sobre ella en la web, en tu navegador.',

@@ -32,7 +32,7 @@ export const messages: Catalog = {
     'No se pudo detener la instalación. Inténtalo de nuevo.',
   'mobile.server.acpRegistry.remove': 'Quitar',
   'mobile.server.acpRegistry.removeBody':
-    'Si lo quitas, los agentes de este servidor que funcionan con él necesitarán otro proveedor.',
+    'Si lo quitas, los agentes que lo usan como proveedor necesitarán otro.',
   'mobile.server.acpRegistry.removeFailed': 'No se pudo quitar el agente. Inténtalo de nuevo.',
   'mobile.server.acpRegistry.unsupported':
     'Actualiza Dovik en este servidor para instalar agentes del catálogo.',
@@ -90,7 +90,7 @@ export const messages: Catalog = {
   'mobile.server.customAgents.remove': 'Quitar agente',
   'mobile.server.customAgents.removeTitle': '¿Quitar {name}?',
   'mobile.server.customAgents.removeBody':
-    'Los agentes de este servidor que funcionan con él necesitarán otro proveedor.',
+    'Los agentes que lo usan como proveedor necesitarán otro.',
   'mobile.server.customAgents.removeFailed':
     'No se pudo quitar el agente personalizado. Inténtalo de nuevo.',
   'mobile.server.customProviders.title': 'Proveedores personalizados',

@@ -537,7 +537,7 @@ export const messages: Catalog = {
   'mobile.server.storage.group.downloads': 'Descargas',
   'mobile.server.storage.group.app': 'Datos de Dovik',
   'mobile.server.storage.category.runtimes': 'Programas de IA',
-  'mobile.server.storage.category.caches': 'Copias de archivos',
+  'mobile.server.storage.category.caches': 'Archivos en caché',
   'mobile.server.storage.category.logs': 'Registros',
   'mobile.server.storage.agents': 'Agentes',
   'mobile.server.storage.removedAgent': 'Agente eliminado',
@@ -553,7 +553,7 @@ export const messages: Catalog = {
     'Se pueden liberar {size}. Los chats y los espacios de trabajo se conservan.',
   'mobile.server.storage.clear': 'Borrar',
   'mobile.server.storage.clearCategory': 'Borrar {category}',
-  'mobile.server.storage.clearTitle.caches': '¿Borrar las copias de archivos?',
+  'mobile.server.storage.clearTitle.caches': '¿Borrar los archivos en caché?',
   'mobile.server.storage.clearBody.caches':
     'Son copias de archivos del servidor. Dovik las descargará de nuevo cuando las abras.',
   'mobile.server.storage.clearTitle.logs': '¿Borrar los registros?',
