@@ -2,8 +2,11 @@ import { beforeEach, expect, test } from 'vitest';
 import type { ChannelSummary } from '#/contracts/channels/channels';
 import { followLockOwner, useAppLock } from '#/features/app-lock/model/app-lock';
 import { DEFAULT_APP_LOCK_CONFIG } from '#/features/app-lock/model/app-lock-storage';
+import { messageCache } from '#/features/workspace/model/caches/message-cache';
 import type { ChannelStoreState } from '#/features/workspace/model/channel-store-types';
 import { setOpenChat } from '#/features/workspace/model/open-chat';
+import type { ConversationWindow } from '#/features/workspace/model/workspace-types';
+import { pause } from '#/shared/lib/pause';
 import { createExternalNavigation } from './external-navigation';
 
 const thread = { agentId: 'mira', threadId: 'answers' };
@@ -25,7 +28,10 @@ function start() {
       showShareScreen: () => shown.push('share'),
     },
     {
-      whenListed: async () => ({ channels }) as unknown as ChannelStoreState,
+      whenListed: async (serverId) =>
+        serverId === 'away'
+          ? new Promise(() => {})
+          : ({ channels } as unknown as ChannelStoreState),
       list: async () => [...channels, party] as unknown as ChannelSummary[],
     },
   );
@@ -79,6 +85,14 @@ test.each<[string, (external: External) => unknown, string[]]>([
     'a thread of no channel opens the chat',
     ({ openNotification }) => openNotification(tapOn('other')),
     ['chat/[agentId] mira studio'],
+  ],
+  [
+    'a reply in the chat itself does not wait for a server that is away',
+    ({ openNotification }) => {
+      messageCache.write('away', { agentId: 'mira', threadId: 'own' } as ConversationWindow);
+      return Promise.race([openNotification({ ...tapOn('own'), serverId: 'away' }), pause(100)]);
+    },
+    ['chat/[agentId] mira away'],
   ],
   [
     'a notification that waits for the channels gives way to a later request',

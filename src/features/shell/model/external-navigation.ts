@@ -52,10 +52,11 @@ export function createExternalNavigation(
   ): Promise<string | undefined> {
     const hasThread = ({ archived, threads }: ChannelSummary) =>
       !archived && threads?.some((thread) => thread.threadId === threadId);
+    // The agent's own chat is in no channel, and can show at once what the phone has of it.
+    if (messageCache.read(serverId, agentId)?.threadId === threadId) return undefined;
     const { channels } = await channelStore.whenListed(serverId, CHANNEL_LIST_WAIT_MS);
     const known = channels.find(hasThread);
-    const isOwnChat = messageCache.read(serverId, agentId)?.threadId === threadId;
-    if (known || isOwnChat || !onlineManager.isOnline()) return known?.id;
+    if (known || !onlineManager.isOnline()) return known?.id;
     // It may have been made while the app was away.
     return (await channelStore.list(serverId)).find(hasThread)?.id;
   }
