@@ -29,7 +29,7 @@ export const messages: Catalog = {
   'mobile.mailbox.status.deleted': 'Eliminado',
   'mobile.mailbox.delete': 'Eliminar',
   'mobile.mailbox.deleteTitle': '¿Eliminar este correo?',
-  'mobile.mailbox.deleteBody': 'No podrás recuperarlo.',
+  'mobile.mailbox.deleteBody': 'Esta acción no se puede deshacer.',
   'mobile.mailbox.senders': 'Remitentes',
   'mobile.mailbox.openSenders':
     'Quién puede escribir a tus agentes. Si quitas un remitente, su próximo correo vuelve a esperar tu decisión.',
