@@ -268,7 +268,7 @@ export const messages: Catalog = {
   'mobile.server.members.ownerHint':
     'Le propriétaire a un accès complet à ce serveur. Son rôle ne peut pas être modifié.',
   'mobile.server.members.joined': 'Membre depuis',
-  'mobile.server.members.updateFailed': 'Impossible de modifier ce membre. Réessayez.',
+  'mobile.server.members.updateFailed': 'Impossible d’effectuer ce changement. Réessayez.',
   'mobile.server.members.remove': 'Retirer le membre',
   'mobile.server.members.removeTitle': 'Retirer {name} ?',
   'mobile.server.members.removeBody':

@@ -262,7 +262,7 @@ export const messages: Catalog = {
   'mobile.server.members.ownerHint':
     'Il proprietario ha accesso completo a questo server. Il suo ruolo non si può cambiare.',
   'mobile.server.members.joined': 'Membro da',
-  'mobile.server.members.updateFailed': 'Impossibile aggiornare questo membro. Riprova.',
+  'mobile.server.members.updateFailed': 'Impossibile apportare la modifica. Riprova.',
   'mobile.server.members.remove': 'Rimuovi membro',
   'mobile.server.members.removeTitle': 'Rimuovere {name}?',
   'mobile.server.members.removeBody':

@@ -265,8 +265,7 @@ export const messages: Catalog = {
   'mobile.server.members.ownerHint':
     'オーナーはこのサーバーのすべてを操作できます。オーナーのロールは変更できません。',
   'mobile.server.members.joined': '参加日',
-  'mobile.server.members.updateFailed':
-    'このメンバーを変更できませんでした。もう一度お試しください。',
+  'mobile.server.members.updateFailed': '変更できませんでした。もう一度お試しください。',
   'mobile.server.members.remove': 'メンバーを外す',
   'mobile.server.members.removeTitle': '「{name}」をメンバーから外しますか？',
   'mobile.server.members.removeBody':

@@ -250,7 +250,7 @@ export const messages: Catalog = {
   'mobile.server.members.ownerHint':
     '소유자는 이 서버의 모든 권한이 있어요. 소유자의 역할은 바꿀 수 없어요.',
   'mobile.server.members.joined': '참여한 날',
-  'mobile.server.members.updateFailed': '멤버 정보를 변경하지 못했어요. 다시 시도해 주세요.',
+  'mobile.server.members.updateFailed': '변경하지 못했어요. 다시 시도해 주세요.',
   'mobile.server.members.remove': '멤버 내보내기',
   'mobile.server.members.removeTitle': '{name}님을 내보낼까요?',
   'mobile.server.members.removeBody':

@@ -115,7 +115,7 @@ export const messages: Catalog = {
   'mobile.server.hosted.state.failed': 'Kan niet starten',
   'mobile.server.hosted.paymentTitle': 'Wachten op de betaling',
   'mobile.server.hosted.paymentDescription':
-    'Rond de betaling af op je computer. Het instellen begint als die is bevestigd.',
+    'Rond de betaling af op je computer. Het instellen begint als de betaling is bevestigd.',
   'mobile.server.hosted.progressTitle': '{name} instellen',
   'mobile.server.hosted.progressDescription': 'Dovik maakt een eigen machine voor je klaar.',
   'mobile.server.hosted.closeHint':
@@ -140,7 +140,7 @@ export const messages: Catalog = {
   'mobile.server.hosted.stepFailed': 'mislukt',
   'mobile.server.hosted.readyTitle': '{name} staat klaar',
   'mobile.server.hosted.readyDescription':
-    'Hij werkt ook als je computer uitstaat, en start weer als je hem gebruikt.',
+    'De server werkt ook als je computer uitstaat. Hij wordt wakker als je hem gebruikt.',
   'mobile.server.hosted.open': 'Server openen',
   'mobile.server.hosted.failedTitle': 'Kan de server niet starten',
   'mobile.server.hosted.failedDescription':
@@ -267,7 +267,7 @@ export const messages: Catalog = {
   'mobile.server.members.ownerHint':
     'De eigenaar heeft volledige toegang tot deze server. De rol van de eigenaar kun je niet wijzigen.',
   'mobile.server.members.joined': 'Lid sinds',
-  'mobile.server.members.updateFailed': 'Kan dit lid niet bijwerken. Probeer het opnieuw.',
+  'mobile.server.members.updateFailed': 'Kan dit niet wijzigen. Probeer het opnieuw.',
   'mobile.server.members.remove': 'Lid verwijderen',
   'mobile.server.members.removeTitle': '{name} verwijderen?',
   'mobile.server.members.removeBody':
@@ -453,7 +453,7 @@ export const messages: Catalog = {
   'mobile.server.settings.remove': 'Server verwijderen',
   'mobile.server.settings.removeTitle': '{name} verwijderen?',
   'mobile.server.settings.removeBody':
-    'De server verdwijnt voor alle leden uit Dovik. De bestanden en chats op de computer blijven. Wil je hem weer gebruiken, registreer hem dan opnieuw op die computer.',
+    'De server verdwijnt voor alle leden uit Dovik. De bestanden en chats op de computer blijven. Wil je de server weer gebruiken, registreer hem dan opnieuw op die computer.',
   'mobile.server.settings.name': 'Naam van de server',
   'mobile.server.settings.nameLength': 'Gebruik {min} tot {max} tekens.',
   'mobile.server.settings.logo': 'Logo van de server',
@@ -741,19 +741,19 @@ export const messages: Catalog = {
   'mobile.server.update.automatic': '{name} installeert deze update automatisch.',
   'mobile.server.update.requestedBy': '{member} heeft deze update aangevraagd.',
   'mobile.server.update.waitingFor': 'Wacht op: {reasons}.',
-  'mobile.server.update.reason.agentTurn': 'een beurt van een agent',
-  'mobile.server.update.reason.browserControl': 'een browser die iemand bedient',
-  'mobile.server.update.reason.browserView': 'een open browserweergave',
-  'mobile.server.update.reason.channelWork': 'werk in een kanaal',
+  'mobile.server.update.reason.agentTurn': 'een agent die nog bezig is',
+  'mobile.server.update.reason.browserControl': 'iemand die een browser bedient',
+  'mobile.server.update.reason.browserView': 'iemand die een browser bekijkt',
+  'mobile.server.update.reason.channelWork': 'werk dat nog loopt in een kanaal',
   'mobile.server.update.reason.drainTask': 'een taak die nog loopt',
-  'mobile.server.update.reason.fileTransfer': 'een bestandsoverdracht',
-  'mobile.server.update.reason.initialization': 'het opstarten van de server',
-  'mobile.server.update.reason.providerProcess': 'werk van een provider',
+  'mobile.server.update.reason.fileTransfer': 'een bestand dat nog wordt overgezet',
+  'mobile.server.update.reason.initialization': 'de server die nog opstart',
+  'mobile.server.update.reason.providerProcess': 'een provider die nog bezig is',
   'mobile.server.update.reason.queuedDelivery': 'een bericht dat nog onderweg is',
-  'mobile.server.update.reason.remoteDesktop': 'een open extern bureaublad',
+  'mobile.server.update.reason.remoteDesktop': 'iemand op het externe bureaublad',
   'mobile.server.update.reason.routineRun': 'een routine die nog loopt',
-  'mobile.server.update.reason.updateOperation': 'een andere stap van de update',
-  'mobile.server.update.reason.other': 'ander werk',
+  'mobile.server.update.reason.updateOperation': 'een stap van de update die nog loopt',
+  'mobile.server.update.reason.other': 'ander werk dat nog loopt',
   'mobile.server.update.restartNow': 'Nu opnieuw starten',
   'mobile.server.update.restarting': 'Opnieuw starten…',
   'mobile.server.update.cancel': 'Update annuleren',
@@ -783,7 +783,7 @@ export const messages: Catalog = {
   'mobile.server.update.path.system':
     'Werk Dovik bij met de systeemupdates van de computer van de server.',
   'mobile.server.update.path.unavailable':
-    'Vraag degene die deze server heeft ingesteld hoe hij wordt bijgewerkt.',
+    'Vraag degene die deze server heeft ingesteld hoe Dovik daar wordt bijgewerkt.',
   'mobile.server.usage.agents': 'Agents',
   'mobile.server.usage.agentLine': '{tokens} tokens · {cost} · {percent}',
   'mobile.server.usage.noAgents': 'In deze periode is geen agent gebruikt.',

@@ -313,7 +313,7 @@ export const messages: Catalog = {
   'mobile.server.members.ownerHint':
     'Właściciel ma pełny dostęp do tego serwera. Jego roli nie można zmienić.',
   'mobile.server.members.joined': 'Na serwerze od',
-  'mobile.server.members.updateFailed': 'Nie udało się zmienić danych tej osoby. Spróbuj ponownie.',
+  'mobile.server.members.updateFailed': 'Nie udało się wprowadzić zmiany. Spróbuj ponownie.',
   'mobile.server.members.remove': 'Usuń z serwera',
   'mobile.server.members.removeTitle': 'Usunąć z serwera: {name}?',
   'mobile.server.members.removeBody':

@@ -263,7 +263,7 @@ export const messages: Catalog = {
   'mobile.server.members.ownerHint':
     'O proprietário tem acesso total a este servidor. A função dele não pode ser alterada.',
   'mobile.server.members.joined': 'Membro desde',
-  'mobile.server.members.updateFailed': 'Não foi possível atualizar este membro. Tente novamente.',
+  'mobile.server.members.updateFailed': 'Não foi possível fazer a alteração. Tente novamente.',
   'mobile.server.members.remove': 'Remover membro',
   'mobile.server.members.removeTitle': 'Remover {name}?',
   'mobile.server.members.removeBody':

@@ -316,7 +316,7 @@ export const messages: Catalog = {
   'mobile.server.members.ownerHint':
     'У владельца полный доступ к этому серверу. Его роль изменить нельзя.',
   'mobile.server.members.joined': 'На сервере с',
-  'mobile.server.members.updateFailed': 'Не удалось изменить этого участника. Повторите попытку.',
+  'mobile.server.members.updateFailed': 'Не удалось внести изменение. Повторите попытку.',
   'mobile.server.members.remove': 'Исключить участника',
   'mobile.server.members.removeTitle': 'Исключить участника {name}?',
   'mobile.server.members.removeBody':

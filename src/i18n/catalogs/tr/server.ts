@@ -260,7 +260,7 @@ export const messages: Catalog = {
   'mobile.server.members.ownerHint':
     'Sahibin bu sunucuya tam erişimi vardır. Sahibin rolü değiştirilemez.',
   'mobile.server.members.joined': 'Katılma tarihi',
-  'mobile.server.members.updateFailed': 'Bu üye güncellenemedi. Tekrar deneyin.',
+  'mobile.server.members.updateFailed': 'Değişiklik yapılamadı. Tekrar deneyin.',
   'mobile.server.members.remove': 'Üyeyi çıkar',
   'mobile.server.members.removeTitle': '{name} çıkarılsın mı?',
   'mobile.server.members.removeBody':

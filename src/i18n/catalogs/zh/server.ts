@@ -235,7 +235,7 @@ export const messages: Catalog = {
   'mobile.server.members.roleHint': '管理员可以邀请他人、管理成员和更改服务器设置。',
   'mobile.server.members.ownerHint': '所有者对这台服务器有完全访问权限，其角色无法更改。',
   'mobile.server.members.joined': '加入时间',
-  'mobile.server.members.updateFailed': '无法更新这位成员，请重试。',
+  'mobile.server.members.updateFailed': '无法更改，请重试。',
   'mobile.server.members.remove': '移除成员',
   'mobile.server.members.removeTitle': '要移除 {name} 吗？',
   'mobile.server.members.removeBody': '此人将无法再访问 {server}，重新加入需要新的邀请。',

@@ -14,7 +14,7 @@ export const messages = defineMessages('mobile.server.members', {
   'mobile.server.members.ownerHint':
     'The owner has full access to this server. The owner’s role can’t be changed.',
   'mobile.server.members.joined': 'Joined',
-  'mobile.server.members.updateFailed': 'Could not update this member. Try again.',
+  'mobile.server.members.updateFailed': 'Could not make this change. Try again.',
   'mobile.server.members.remove': 'Remove member',
   'mobile.server.members.removeTitle': 'Remove {name}?',
   'mobile.server.members.removeBody':
