@@ -250,7 +250,8 @@ export const messages: Catalog = {
     'De provider gaf geen link om in te loggen. Probeer het opnieuw.',
   'error.provider.hostSignInEnded':
     'Het inloggen bij {provider} is niet afgerond. Probeer het opnieuw.',
-  'error.provider.codeLoginNotWaiting': 'Er wacht niets op deze code. Begin opnieuw met inloggen.',
+  'error.provider.codeLoginNotWaiting':
+    'Er loopt geen inlogpoging voor deze code. Begin opnieuw met inloggen.',
   'error.provider.codeLoginBadCode': 'Plak de code die op de inlogpagina staat.',
   'error.provider.codeLoginRefused':
     'De provider accepteerde de code niet. Begin opnieuw met inloggen.',

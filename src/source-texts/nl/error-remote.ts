@@ -149,7 +149,7 @@ export const messages: Catalog = {
   'error.remote.ticketInvalidOrExpired':
     'De toestemming voor deze verbinding is niet meer geldig. Maak opnieuw verbinding.',
   'error.remote.tooManyConnections':
-    'Te veel apparaten gebruiken deze server tegelijk. Verbreek de verbinding van een ervan en probeer het opnieuw.',
+    'Te veel apparaten gebruiken deze server tegelijk. Verbreek de verbinding van één apparaat en probeer het opnieuw.',
   'error.remote.tooManyDownloads':
     'Er lopen te veel downloads. Wacht tot er een klaar is en probeer het opnieuw.',
   'error.remote.uploadCancelled':

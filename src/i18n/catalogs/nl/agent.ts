@@ -453,7 +453,7 @@ export const messages: Catalog = {
   'mobile.agent.record.cronExpression': 'Cron-expressie',
   'mobile.agent.record.cronHint':
     'Vijf velden: minuut, uur, dag van de maand, maand en weekdag. 0 9 * * 1-5 betekent bijvoorbeeld: op werkdagen om 9:00.',
-  'mobile.agent.record.problem.invalidDate': 'Deze maand heeft die dag niet. Kies een andere.',
+  'mobile.agent.record.problem.invalidDate': 'Deze maand heeft die dag niet. Kies een andere dag.',
   'mobile.agent.record.problem.cronRequired': 'Vul een cron-expressie in.',
   'mobile.agent.record.problem.cronTooLong': 'Deze cron-expressie is te lang. Maak hem korter.',
   'mobile.agent.record.scheduleKept': 'Het huidige schema blijft gelden tot je een ander kiest.',

@@ -153,10 +153,10 @@ export const messages: Catalog = {
   'mobile.app.route.workflows': 'Workflows',
   'mobile.app.update.readyTitle': 'Er staat een update klaar',
   'mobile.app.update.readyBody':
-    'Start Dovik opnieuw om hem te gebruiken. Dat duurt een paar seconden.',
+    'Start Dovik opnieuw om de update te gebruiken. Dat duurt een paar seconden.',
   'mobile.app.update.unsentTitle': 'Nu bijwerken?',
   'mobile.app.update.unsentBody':
-    'Je hebt bestanden aan een bericht toegevoegd. Door het opnieuw starten verdwijnen ze.',
+    'Je hebt bestanden aan een bericht toegevoegd. Als je Dovik opnieuw start, verdwijnen ze.',
   'mobile.app.update.title': 'Dovik {version} is er',
   'mobile.app.update.storeBody': 'Haal de nieuwe versie uit de store op je telefoon.',
   'mobile.app.update.install': 'Bijwerken',

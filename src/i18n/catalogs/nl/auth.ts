@@ -66,7 +66,7 @@ export const messages: Catalog = {
     'We weten niet zeker of je bent uitgelogd. Probeer het opnieuw.',
   'mobile.auth.error.tooManyChanges':
     'Je hebt je profiel vaak achter elkaar gewijzigd. Wacht even en probeer het opnieuw.',
-  'mobile.auth.error.useSignOut': 'Dit is de telefoon in je hand. Gebruik daarvoor “Uitloggen”.',
+  'mobile.auth.error.useSignOut': 'Dit is de telefoon in je hand. Log hier uit met “Uitloggen”.',
   'mobile.auth.error.verifyFailed':
     'Je account kon niet worden gecontroleerd. Probeer het opnieuw.',
   'mobile.auth.scanQrCode': 'QR-code scannen',

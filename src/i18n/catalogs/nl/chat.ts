@@ -300,7 +300,7 @@ export const messages: Catalog = {
   'mobile.chat.preview.pdfFailed':
     'Kan deze pdf hier niet tonen. Deel hem om hem in een andere app te openen.',
   'mobile.chat.preview.spreadsheetFailed':
-    'Kan spreadsheets hier niet tonen. Deel het bestand om het in een andere app te openen.',
+    'Kan deze spreadsheet hier niet tonen. Deel hem om hem in een andere app te openen.',
   'mobile.chat.preview.truncated': 'Alleen de eerste {limit} tekens worden getoond.',
   'mobile.chat.question.form': 'Vragen',
   'mobile.chat.question.answerForm': 'Antwoorden',
@@ -367,7 +367,7 @@ export const messages: Catalog = {
   'mobile.chat.queue.keep': 'Behouden',
   'mobile.chat.queue.editedElsewhere': 'Dit bericht wordt op een ander apparaat bewerkt.',
   'mobile.chat.queue.otherEdited':
-    'Je bent nog bezig met een ander wachtend bericht. Sla dat eerst op of annuleer het.',
+    'Je bent nog bezig met een ander wachtend bericht. Sla dat eerst op, of annuleer het bewerken.',
   'mobile.chat.queue.steerNeedsTurn':
     '“Nu versturen” werkt alleen als de agent bezig is. Anders leest hij je berichten op volgorde.',
   'mobile.chat.queue.noLongerQueued': 'Dit bericht wacht niet meer',

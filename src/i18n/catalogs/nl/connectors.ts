@@ -222,7 +222,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.notSetUp': 'Niet ingesteld',
   'mobile.server.connectors.available': 'Beschikbare connectors',
   'mobile.server.connectors.statusConnected': 'Verbonden',
-  'mobile.server.connectors.statusAttention': 'Bekijken',
+  'mobile.server.connectors.statusAttention': 'Wacht op jou',
   'mobile.server.connectors.statusConnecting': 'Verbinden…',
   'mobile.server.connectors.statusPaused': 'Gepauzeerd',
   'mobile.server.connectors.statusExpired': 'Verlopen',

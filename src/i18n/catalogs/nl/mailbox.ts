@@ -16,7 +16,7 @@ export const messages: Catalog = {
   'mobile.mailbox.allow': 'Toestaan',
   'mobile.mailbox.block': 'Blokkeren',
   'mobile.mailbox.decide':
-    'Toestaan: je agents krijgen deze mail en alle volgende van deze afzender.\n\nBlokkeren: ze krijgen niets.',
+    'Toestaan: je agents krijgen deze mail en alle volgende van deze afzender.\n\nBlokkeren: ze krijgen er geen.',
   'mobile.mailbox.noSubject': 'Geen onderwerp',
   'mobile.mailbox.inbox': 'Inbox',
   'mobile.mailbox.empty': 'Nog geen mail',

@@ -12,7 +12,7 @@ export const messages: Catalog = {
   'mobile.more.market.can.ownBrowser.body':
     'De logins daarin blijven gescheiden van die van andere agents.',
   'mobile.more.market.can.workspace.title': 'Blijft in de eigen map',
-  'mobile.more.market.can.workspace.body': 'Andere bestanden van de server zijn niet bereikbaar.',
+  'mobile.more.market.can.workspace.body': 'Hij kan niet bij andere bestanden op de server.',
   'mobile.more.market.can.skill.title': 'Leert je agents iets',
   'mobile.more.market.can.skill.body': 'Een agent met de skill gebruikt hem wanneer het past.',
   'mobile.more.market.note.agent':
@@ -47,7 +47,7 @@ export const messages: Catalog = {
   'mobile.marketplace.app.disconnect': 'Verbinding verbreken',
   'mobile.marketplace.app.disconnectTitle': 'Verbinding met {name} verbreken?',
   'mobile.marketplace.app.disconnectBody':
-    'De agents op deze server kunnen hem dan niet meer gebruiken.',
+    'De agents op deze server kunnen de app dan niet meer gebruiken.',
   'mobile.marketplace.app.disconnectFailed':
     'Kan de verbinding met de app niet verbreken. Probeer het opnieuw.',
   'mobile.marketplace.app.local': 'Verbind deze app in Dovik op de computer van de server.',
@@ -119,7 +119,7 @@ export const messages: Catalog = {
     'Werk Dovik op deze server bij om vanaf deze telefoon bij apps in te loggen.',
   'mobile.marketplace.installFailed': 'Kan dit niet toevoegen. Probeer het opnieuw.',
   'mobile.marketplace.permission.admin':
-    'Alleen eigenaars en beheerders van deze server kunnen dit toevoegen. Vraag het een van hen.',
+    'Alleen eigenaars en beheerders van deze server kunnen dit toevoegen. Vraag een van hen om dat te doen.',
   'mobile.marketplace.permission.noServer':
     'Om dit toe te voegen, moet je eigenaar of beheerder van een server zijn.',
   'mobile.marketplace.permission.unavailable':

@@ -7,7 +7,7 @@ export const messages: Catalog = {
   'mobile.onboarding.idea.researcher1': 'Vergelijk drie laptops om onderweg mee te werken.',
   'mobile.onboarding.idea.researcher2':
     'Zoek uit wat er deze maand in mijn vakgebied is veranderd.',
-  'mobile.onboarding.idea.researcher3': 'Leg me in vijf minuten iets uit. Vraag me wat.',
+  'mobile.onboarding.idea.researcher3': 'Leg me in vijf minuten een onderwerp uit. Vraag me welk.',
   'mobile.onboarding.idea.planner1': 'Plan een weekendje weg voor twee met een klein budget.',
   'mobile.onboarding.idea.planner2': 'Help me mijn week te plannen. Vraag me wat er speelt.',
   'mobile.onboarding.idea.planner3': 'Maak een plan om in drie maanden een taal te leren.',
@@ -16,7 +16,7 @@ export const messages: Catalog = {
     'Schrijf een opzet voor een korte post over een project van mij.',
   'mobile.onboarding.idea.writer3': 'Verbeter een tekst die ik je ga sturen.',
   'mobile.onboarding.idea.helper1': 'Laat zien wat je voor me kunt doen.',
-  'mobile.onboarding.idea.helper2': 'Help me vandaag één ding af te krijgen. Vraag me wat.',
+  'mobile.onboarding.idea.helper2': 'Help me vandaag één ding af te krijgen. Vraag me welk.',
   'mobile.onboarding.idea.helper3': 'Bedenk een routine die me elke week tijd bespaart.',
   'mobile.onboarding.role.builder': 'Ontwikkelaar',
   'mobile.onboarding.role.builderBody':

@@ -2,7 +2,7 @@ import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
   'mobile.plugin.signIn': 'Log in bij {name} en sta toegang toe',
-  'mobile.plugin.notion.tagline': 'Werken met je Notion-pagina’s',
+  'mobile.plugin.notion.tagline': 'Notion-pagina’s zoeken, lezen en schrijven',
   'mobile.plugin.notion.description':
     'Agents vinden wat je team heeft opgeschreven, houden pagina’s actueel en maken nieuwe. Ze zien wat jij in Notion kunt zien.',
   'mobile.plugin.notion.signIn': 'Log in bij Notion en kies een werkruimte',

@@ -51,7 +51,7 @@ export const messages: Catalog = {
   'mobile.server.customAgents.namePlaceholder': 'Mijn agent',
   'mobile.server.customAgents.id': 'ID',
   'mobile.server.customAgents.idHint':
-    'Dovik gebruikt deze ID voor de agent. Je kunt hem later niet wijzigen.',
+    'Dovik gebruikt deze ID voor de agent. Je kunt de ID later niet wijzigen.',
   'mobile.server.customAgents.idPattern':
     'Gebruik kleine letters, cijfers, “-” en “_”. Begin met een letter of cijfer.',
   'mobile.server.customAgents.idBuiltIn':
@@ -120,7 +120,7 @@ export const messages: Catalog = {
   'mobile.server.customProviders.namePlaceholder': 'Mijn provider',
   'mobile.server.customProviders.id': 'ID',
   'mobile.server.customProviders.idHint':
-    'Dovik gebruikt deze ID voor de provider. Je kunt hem later niet wijzigen.',
+    'Dovik gebruikt deze ID voor de provider. Je kunt de ID later niet wijzigen.',
   'mobile.server.customProviders.idPattern':
     'Gebruik kleine letters, cijfers, “-” en “_”. Begin met een letter of cijfer.',
   'mobile.server.customProviders.idBuiltIn':

@@ -116,7 +116,7 @@ export const messages: Catalog = {
   'mobile.workflow.path.yes': 'Zo ja',
   'mobile.workflow.path.no': 'Zo nee',
   'mobile.workflow.path.after': 'Daarna, in beide gevallen',
-  'mobile.workflow.path.joined': 'Zonder stap gaat het meteen verder.',
+  'mobile.workflow.path.joined': 'Zonder stap gaat de workflow meteen verder.',
   'mobile.workflow.path.ends': 'Zonder stap eindigt de workflow hier.',
   'mobile.workflow.problem.noTitle': 'Geef de workflow een naam.',
   'mobile.workflow.problem.inStep': '{step}: {problem}',
@@ -125,7 +125,7 @@ export const messages: Catalog = {
   'mobile.workflow.problem.agentGone': 'Deze agent bestaat niet meer. Kies een andere.',
   'mobile.workflow.problem.promptTarget': 'Voeg een stap toe na deze prompt.',
   'mobile.workflow.problem.annotation':
-    'Een lijn verbindt deze stap met een notitie. Verwijder die op een computer.',
+    'Een lijn verbindt deze stap met een notitie. Verwijder de lijn op een computer.',
   'mobile.workflow.problem.port':
     'Deze stap kan niets met de invoer die hij krijgt. Wijzig dat op een computer.',
   'mobile.workflow.problem.branch':
