@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { SPACE } from '../tokens';
 import { Chip } from './controls';
 
@@ -20,6 +20,7 @@ export type ChipTabsProps<Key extends string> = {
 /** Any number of views to choose from, in a row to swipe through; two to four fit in a `Segmented`. */
 export function ChipTabs<Key extends string>({ items, value, onChange }: ChipTabsProps<Key>) {
   const scroller = useRef<ScrollView>(null);
+  const { width } = useWindowDimensions();
   return (
     <ScrollView
       ref={scroller}
@@ -33,6 +34,8 @@ export function ChipTabs<Key extends string>({ items, value, onChange }: ChipTab
       {items.map(({ key, label }) => (
         <View
           key={key}
+          // A long name leaves the next tab in sight.
+          style={{ maxWidth: width - 2 * BEFORE }}
           // The first choice may lie out of sight.
           onLayout={({ nativeEvent: { layout } }) => {
             if (key === value)
