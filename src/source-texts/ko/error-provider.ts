@@ -6,9 +6,9 @@ export const messages: Catalog = {
   'error.provider.computerUseConfig':
     'Codex에 컴퓨터 사용 기능을 추가하지 못했어요. Codex의 config.toml이 올바르고 수정할 수 있는지 확인한 후 Dovik을 다시 시작해 주세요. 이 기능 없이 계속하려면 에이전트 설정에서 컴퓨터 사용을 끄세요.',
   'error.provider.codexUnresponsive':
-    'Codex가 응답하지 않아서 Dovik이 종료했어요. 다시 시도해 주세요.',
+    'Codex가 응답하지 않아서 강제로 종료했어요. 다시 시도해 주세요.',
   'error.provider.acpUnresponsive':
-    '{provider}에서 제때 응답이 없어서 Dovik이 종료했어요. 다시 시도해 주세요.',
+    '{provider}에서 제때 응답이 없어서 강제로 종료했어요. 다시 시도해 주세요.',
   'error.provider.acpMcpNotLoaded':
     '{provider}에서 Dovik 도구를 불러오지 못해서 에이전트가 도구를 쓰거나 동료 에이전트에게 연락할 수 없어요. 그곳의 팀에서 로컬 MCP 서버를 막아 두었을 수 있어요. 팀 관리자에게 허용을 요청한 후 다시 시도해 주세요.',
   'error.provider.endpointsReadOnly':
@@ -16,7 +16,7 @@ export const messages: Catalog = {
   'error.provider.endpointNoSecureStorage':
     '이 컴퓨터에는 API 키나 헤더를 안전하게 보관할 곳이 없어요. 키와 헤더를 지우거나, 키가 필요하지 않은 제공업체를 사용하세요.',
   'error.provider.endpointDuplicate':
-    '이 제공업체 ID는 이미 저장되어 있어요. 먼저 제거하거나 다른 ID를 사용하세요.',
+    '이 제공업체 ID는 이미 저장되어 있어요. 먼저 그 제공업체를 제거하거나 다른 ID를 사용하세요.',
   'error.provider.endpointNotSaved':
     '이 사용자 지정 제공업체는 더 이상 저장되어 있지 않아요. 목록을 새로 고친 후 다시 시도해 주세요.',
   'error.provider.endpointKeyForNewAddress':
@@ -264,7 +264,7 @@ export const messages: Catalog = {
   'error.provider.opencodeAuthRequired':
     'OpenCode가 {provider}에 로그인되어 있지 않아요. “Free” 표시가 있는 모델을 선택하거나, OpenCode 설정에 OpenCode Go 키를 붙여 넣거나, 터미널에서 `opencode auth login`을 실행하세요. 그런 다음 다시 시도해 주세요.',
   'error.provider.opencodeAuthRequiredUnknown':
-    'OpenCode에 이 모델의 제공업체 로그인이 없어요. “Free” 표시가 있는 모델을 선택하거나, OpenCode 설정에 OpenCode Go 키를 붙여 넣거나, 터미널에서 `opencode auth login`을 실행하세요. 그런 다음 다시 시도해 주세요.',
+    'OpenCode가 이 모델의 제공업체에 로그인되어 있지 않아요. “Free” 표시가 있는 모델을 선택하거나, OpenCode 설정에 OpenCode Go 키를 붙여 넣거나, 터미널에서 `opencode auth login`을 실행하세요. 그런 다음 다시 시도해 주세요.',
   'error.provider.customEndpointKeyRefused':
     '사용자 지정 제공업체 {provider}에서 API 키나 헤더를 받아들이지 않았어요. 서버 설정 → AI 제공업체에서 새로 입력한 후 다시 시도해 주세요.',
   'error.provider.customEndpointKeyMissing':

@@ -18,7 +18,7 @@ export const messages: Catalog = {
   'status.remote.stageAgents': '에이전트를 불러오지 못했어요. {reason}',
   'status.remote.stageCompatibility': '지금은 서버를 사용할 수 없어요. {reason}',
   'status.remote.stageConnection': '연결되지 않았어요. {reason}',
-  'status.remote.stagePreferences': '이 서버의 설정을 불러오지 못했어요. {reason}',
+  'status.remote.stagePreferences': '이 서버에 대한 내 설정을 불러오지 못했어요. {reason}',
   'status.remote.stageReads': '읽지 않은 메시지를 불러오지 못했어요. {reason}',
   'status.remote.suspendedDetail': '연결이 보류됐어요. {detail}',
 };

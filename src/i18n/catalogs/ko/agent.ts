@@ -262,7 +262,7 @@ export const messages: Catalog = {
   'mobile.agent.info.memory.inclusion.userControlled':
     '직접 선택한 설정이에요. 에이전트가 바꾸지 않아요.',
   'mobile.agent.info.memory.inclusion.agentControlled':
-    '에이전트가 정한 설정이고, 나중에 바꿀 수 있어요.',
+    '에이전트가 정한 설정이라 에이전트가 바꿀 수도 있어요.',
   'mobile.agent.info.noRoutines': '아직 루틴이 없어요',
   'mobile.agent.info.addRoutine': '루틴 추가',
   'mobile.agent.info.routineActive': '활성',
@@ -345,11 +345,11 @@ export const messages: Catalog = {
   'mobile.agent.photo.add': '사진 추가',
   'mobile.agent.photo.change': '사진 변경',
   'mobile.agent.photo.remove': '사진 제거',
-  'mobile.agent.photo.openFailed': '이 사진을 열 수 없어요. 다시 시도해 주세요.',
+  'mobile.agent.photo.openFailed': '이 사진을 열지 못했어요. 다시 시도해 주세요.',
   'mobile.agent.pin.pin': '고정',
   'mobile.agent.pin.unpin': '고정 해제',
-  'mobile.agent.planCard.label': '계획 카드',
-  'mobile.agent.planCard.footer': '오래 걸리는 작업은 시작하기 전에 짧은 계획부터 바로 알려 줘요.',
+  'mobile.agent.planCard.label': '계획 먼저 알리기',
+  'mobile.agent.planCard.footer': '오래 걸리는 작업은 시작하기 전에 짧은 계획부터 알려 줘요.',
   'mobile.agent.publish.title': '템플릿으로 게시',
   'mobile.agent.publish.reconnect': '템플릿을 보려면 서버에 연결하세요.',
   'mobile.agent.publish.failed': '템플릿을 불러오지 못했어요',

@@ -46,7 +46,7 @@ export const messages: Catalog = {
   'mobile.appLock.lock.pinMissing':
     '이제 이 휴대폰에 PIN이 없어요. 로그아웃한 후 다시 로그인해 주세요.',
   'mobile.appLock.lock.checkFailed': 'PIN을 확인하지 못했어요. 다시 시도해 주세요.',
-  'mobile.appLock.lock.loadFailed': 'Dovik의 잠금 방식을 읽지 못했어요. 다시 시도해 주세요.',
+  'mobile.appLock.lock.loadFailed': '앱 잠금을 불러오지 못했어요. 다시 시도해 주세요.',
   'mobile.appLock.lock.retry': '다시 시도',
   'mobile.appLock.lock.unlock': '잠금 해제',
   'mobile.appLock.lock.unlockPrompt': 'Dovik 잠금 해제',

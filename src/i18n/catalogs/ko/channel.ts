@@ -16,7 +16,7 @@ export const messages: Catalog = {
   'mobile.channel.task.reassign': '담당 변경',
   'mobile.channel.task.cancel': '작업 취소',
   'mobile.channel.deleted.note':
-    '삭제된 채널의 메시지는 그대로 남아 있어요. 서버의 소유자와 관리자가 복원할 수 있어요.',
+    '삭제된 채널의 메시지는 그대로 남아 있어요. 서버의 소유자와 관리자가 채널을 복원할 수 있어요.',
   'mobile.channel.deleted.empty': '삭제된 채널이 없어요',
   'mobile.channel.deleted.preview': '삭제된 {name} 채널 열기',
   'mobile.channel.deleted.restore': '복원',
@@ -47,7 +47,7 @@ export const messages: Catalog = {
   'mobile.channel.form.delete': '채널 삭제',
   'mobile.channel.form.deleteTitle': '이 채널을 삭제할까요?',
   'mobile.channel.form.deleteBody':
-    '모든 사람의 목록에서 채널이 사라져요. 삭제된 채널에서 되돌릴 수 있어요.',
+    '모든 사람의 목록에서 채널이 사라져요. 삭제된 채널에서 복원할 수 있어요.',
   'mobile.channel.form.unavailable': '서버가 다시 온라인이 되면 계속할 수 있어요.',
   'mobile.channel.form.gone': '이 채널은 이제 없어요.',
   'mobile.channel.form.saveFailed': '서버가 요청을 처리하지 못했어요. 다시 시도해 주세요.',
@@ -78,7 +78,7 @@ export const messages: Catalog = {
   'mobile.channel.list.unread': { other: '읽지 않은 메시지 {count}개' },
   'mobile.channel.list.deleteTitle': '{name} 채널을 삭제할까요?',
   'mobile.channel.list.deleteBody':
-    '모든 사람의 목록에서 채널이 사라져요. 삭제된 채널에서 되돌릴 수 있어요.',
+    '모든 사람의 목록에서 채널이 사라져요. 삭제된 채널에서 복원할 수 있어요.',
   'mobile.channel.list.deleteFailed': '채널을 삭제하지 못했어요',
   'mobile.channel.list.deleteFailedBody': '서버가 요청을 처리하지 못했어요. 다시 시도해 주세요.',
 };

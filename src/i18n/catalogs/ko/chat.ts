@@ -30,7 +30,7 @@ export const messages: Catalog = {
   'mobile.chat.approval.effect.permissions':
     '허용하면 {name} 에이전트가 {server} 서버에서 이 일을 할 수 있어요.',
   'mobile.chat.approval.partial':
-    '이 휴대폰에는 {name} 에이전트가 요청한 내용의 일부만 있어요. {server} 서버에서 허용하거나 여기서 거부하세요.',
+    '이 휴대폰에서는 {name} 에이전트가 요청한 내용을 일부만 볼 수 있어요. {server} 서버에서 허용하거나 여기서 거부하세요.',
   'mobile.chat.approval.allow': '허용',
   'mobile.chat.approval.deny': '거부',
   'mobile.chat.approval.reconnect': '{server} 서버가 온라인이 되면 바로 답할 수 있어요.',
@@ -285,7 +285,7 @@ export const messages: Catalog = {
   'mobile.chat.preview.pdfFailed':
     '이 PDF는 여기서 표시할 수 없어요. 공유해서 다른 앱으로 열어 보세요.',
   'mobile.chat.preview.spreadsheetFailed':
-    '스프레드시트는 여기서 표시할 수 없어요. 공유해서 다른 앱으로 열어 보세요.',
+    '이 스프레드시트는 여기서 표시할 수 없어요. 공유해서 다른 앱으로 열어 보세요.',
   'mobile.chat.preview.truncated': '처음 {limit}자만 표시돼요.',
   'mobile.chat.question.form': '질문',
   'mobile.chat.question.answerForm': '답변하기',
@@ -348,7 +348,7 @@ export const messages: Catalog = {
   'mobile.chat.queue.keep': '그대로 두기',
   'mobile.chat.queue.editedElsewhere': '다른 기기에서 편집 중인 메시지예요.',
   'mobile.chat.queue.otherEdited':
-    '대기 중인 다른 메시지를 아직 편집하고 있어요. 먼저 저장하거나 취소해 주세요.',
+    '대기 중인 다른 메시지를 아직 편집하고 있어요. 먼저 그 편집을 저장하거나 취소해 주세요.',
   'mobile.chat.queue.steerNeedsTurn':
     '“지금 보내기”는 에이전트가 일하는 동안에만 쓸 수 있어요. 그 밖에는 에이전트가 메시지를 순서대로 읽어요.',
   'mobile.chat.queue.noLongerQueued': '더 이상 대기 중인 메시지가 아니에요',

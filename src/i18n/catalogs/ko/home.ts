@@ -14,7 +14,7 @@ export const messages: Catalog = {
   'mobile.home.attention.answer': '답변하기',
   'mobile.home.attention.signIn': '브라우저에서 직접 해 주세요',
   'mobile.home.attention.signInBody':
-    '브라우저의 페이지에서 도움이 필요해요. 페이지를 열고, 끝나면 돌려주세요.',
+    '브라우저의 페이지에서 도움이 필요해요. 브라우저를 열고, 끝나면 돌려주세요.',
   'mobile.home.attention.openBrowser': '브라우저 열기',
   'mobile.home.attention.taskReadyBody': '답변이 준비됐어요. 읽어 보세요.',
   'mobile.home.attention.failedBody':
@@ -25,7 +25,7 @@ export const messages: Catalog = {
   'mobile.home.capture.send': '보내기',
   'mobile.home.capture.sendTo': '받을 에이전트',
   'mobile.home.capture.anyAgent': '알맞은 에이전트',
-  'mobile.home.capture.anyAgentDetail': '앱이 내용을 보고 에이전트 하나를 골라요.',
+  'mobile.home.capture.anyAgentDetail': 'Dovik이 메모에 알맞은 에이전트를 골라요.',
   'mobile.home.capture.attach': '사진 또는 파일 추가',
   'mobile.home.capture.removeFile': '{name} 제거',
   'mobile.home.capture.quickActions': '또는 다른 방법으로 시작',

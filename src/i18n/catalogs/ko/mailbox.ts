@@ -16,7 +16,7 @@ export const messages: Catalog = {
   'mobile.mailbox.allow': '허용',
   'mobile.mailbox.block': '차단',
   'mobile.mailbox.decide':
-    '허용: 이 메일과 이 발신자의 이후 메일이 모두 에이전트에게 전달돼요.\n\n차단: 아무 메일도 전달되지 않아요.',
+    '허용: 이 메일과 이 발신자의 이후 메일이 모두 에이전트에게 전달돼요.\n\n차단: 이 발신자의 메일은 전달되지 않아요.',
   'mobile.mailbox.noSubject': '제목 없음',
   'mobile.mailbox.inbox': '받은편지함',
   'mobile.mailbox.empty': '아직 메일이 없어요',

@@ -13,7 +13,7 @@ export const messages: Catalog = {
     '에이전트가 Outlook 메일을 살펴보고, 답장 초안을 쓰고, 폴더를 정리해요. 처음 사용할 때 에이전트가 Microsoft 로그인에 쓸 코드를 알려 줘요.',
   'mobile.plugin.outlookMail.unread': '읽지 않은 Outlook 메일 중 오늘 답장해야 할 게 뭔지 알려 줘.',
   'mobile.plugin.outlookMail.draft':
-    '아무도 답하지 않은 메일에 보낼 부드러운 알림 메일 초안을 써 줘.',
+    '아무도 답하지 않은 메일에 보낼 부드러운 리마인더 초안을 써 줘.',
   'mobile.plugin.outlookCalendar.tagline': 'Outlook 일정 확인 및 계획',
   'mobile.plugin.outlookCalendar.description':
     '에이전트가 비어 있는 시간을 알고, 회의를 잡고, 겹치는 일정을 알려 줘요. 처음 사용할 때 에이전트가 Microsoft 로그인에 쓸 코드를 알려 줘요.',

@@ -168,7 +168,7 @@ export const messages: Catalog = {
   'mobile.server.customProviders.remove': '제공업체 제거',
   'mobile.server.customProviders.removeTitle': '{name} 제공업체를 제거할까요?',
   'mobile.server.customProviders.removeBody':
-    '이 모델을 쓰던 에이전트는 다른 제공업체로 바꿔야 해요.',
+    '이 제공업체의 모델을 쓰던 에이전트는 다른 제공업체로 바꿔야 해요.',
   'mobile.server.customProviders.removeFailed': '제공업체를 제거하지 못했어요. 다시 시도해 주세요.',
   'mobile.server.mcp.description': 'MCP 서버로 에이전트에게 도구를 더 줄 수 있어요.',
   'mobile.server.mcp.empty': '아직 MCP 서버가 없어요',
@@ -226,7 +226,8 @@ export const messages: Catalog = {
   'mobile.server.mcp.headerValue': '헤더 {position} 값',
   'mobile.server.mcp.removeHeader': '헤더 {position} 제거',
   'mobile.server.mcp.enabledLabel': '이 MCP 서버 사용',
-  'mobile.server.mcp.enabledDescription': '켜져 있을 때만 에이전트가 이 도구를 볼 수 있어요.',
+  'mobile.server.mcp.enabledDescription':
+    '켜져 있을 때만 에이전트가 이 MCP 서버의 도구를 볼 수 있어요.',
   'mobile.server.mcp.test': '연결 테스트',
   'mobile.server.mcp.testing': '테스트하는 중…',
   'mobile.server.mcp.testDescription': '저장하기 전에 서버가 연결할 수 있는지 확인해요.',
@@ -239,7 +240,7 @@ export const messages: Catalog = {
   'mobile.server.mcp.saveFailed': 'MCP 서버를 저장하지 못했어요. 다시 시도해 주세요.',
   'mobile.server.mcp.remove': 'MCP 서버 제거',
   'mobile.server.mcp.removeTitle': '{name} MCP 서버를 제거할까요?',
-  'mobile.server.mcp.removeBody': '에이전트가 이 도구를 더 이상 사용할 수 없게 돼요.',
+  'mobile.server.mcp.removeBody': '에이전트가 이 MCP 서버의 도구를 더 이상 사용할 수 없게 돼요.',
   'mobile.server.planLimits.title': '요금제 한도',
   'mobile.server.planLimits.empty': '요금제 한도 없음',
   'mobile.server.planLimits.window.fiveHour': '5시간',

@@ -134,7 +134,7 @@ export const messages: Catalog = {
   'mobile.server.hosted.stepFailed': '실패',
   'mobile.server.hosted.readyTitle': '{name} 서버 준비 완료',
   'mobile.server.hosted.readyDescription':
-    '컴퓨터가 꺼져 있어도 작동해요. 멈춰 있으면 사용할 때 다시 시작돼요.',
+    '컴퓨터가 꺼져 있어도 작동해요. 잠들어 있어도 사용하면 깨어나요.',
   'mobile.server.hosted.open': '서버 열기',
   'mobile.server.hosted.failedTitle': '서버를 시작하지 못했어요',
   'mobile.server.hosted.failedDescription':

@@ -25,7 +25,7 @@ export const messages: Catalog = {
   'mobile.settings.voice.elevenLabs.permissionSpeech': 'Text to Speech',
   'mobile.settings.voice.elevenLabs.permissionSpeechHint': '소리 내어 읽기에 필요해요',
   'mobile.settings.voice.elevenLabs.permissionVoices': 'Voices',
-  'mobile.settings.voice.elevenLabs.permissionVoicesHint': '내 목소리 목록을 표시하는 데 필요해요',
+  'mobile.settings.voice.elevenLabs.permissionVoicesHint': '목소리 목록을 표시하는 데 필요해요',
   'mobile.settings.voice.elevenLabs.permissionTranscription': 'Speech to Text',
   'mobile.settings.voice.elevenLabs.permissionTranscriptionHint': '받아쓰기에 필요해요',
   'mobile.settings.voice.elevenLabs.permissionsFooter':

@@ -1,7 +1,7 @@
 import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
-  'mobile.workspace.alert.markAllReadTitle': '모두 읽음으로 표시하지 못했어요',
+  'mobile.workspace.alert.markAllReadTitle': '일부를 읽음으로 표시하지 못했어요',
   'mobile.workspace.alert.markAllReadBody': '아직 읽지 않은 채팅이 있어요. 다시 시도해 주세요.',
   'mobile.workspace.alert.markUnreadTitle': '읽지 않음으로 표시하지 못했어요',
   'mobile.workspace.alert.markUnreadBody': '서버가 요청을 처리하지 못했어요. 다시 시도해 주세요.',
