@@ -52,7 +52,7 @@ export const messages: Catalog = {
   'error.provider.archiveUnsafePath':
     'ダウンロードに安全でないパスのファイルが含まれていたため、インストールしませんでした。もう一度ダウンロードしてください。',
   'error.provider.runtimeSpecialFile':
-    'インストール済みのランタイムにリンクか特殊ファイルが含まれています。削除してから、もう一度ダウンロードしてください。',
+    'インストール済みのランタイムにリンクか特殊ファイルが含まれています。ランタイムを削除してから、もう一度ダウンロードしてください。',
   'error.provider.codexArchivePath':
     'Codex のダウンロードに想定外のファイルが含まれています。もう一度ダウンロードしてください。',
   'error.provider.codexVersionUnexpected':

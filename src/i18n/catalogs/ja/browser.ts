@@ -29,11 +29,11 @@ export const messages: Catalog = {
   'mobile.browser.help.pointer': 'ポインタ',
   'mobile.browser.help.trackpad.title': 'トラックパッドモード',
   'mobile.browser.help.trackpad.body':
-    '指の動きに合わせて、ポインタが今の位置から動きます。画面を直接押して操作するには、オプションでオフにします。',
+    '指の動きに合わせて、ポインタが今の位置から動きます。ページを直接タップして操作するには、オプションでオフにします。',
   'mobile.browser.help.handingBack': '操作を戻す',
   'mobile.browser.help.handBack.title': '終わったら',
   'mobile.browser.help.handBack.body':
-    'エージェントに頼まれた操作なら「完了」を押すと、エージェントが続きを進めます。それ以外は「操作を戻す」を押します。',
+    'エージェントに頼まれた操作なら「完了」をタップすると、エージェントが続きを進めます。それ以外は「操作を戻す」をタップします。',
   'mobile.more.browser.title': '{name}のブラウザ',
   'mobile.more.browser.live': 'ライブ',
   'mobile.more.browser.paused': '一時停止中',
@@ -46,7 +46,7 @@ export const messages: Catalog = {
   'mobile.more.browser.moreTabs': { other: 'ほか{count}個のタブ' },
   'mobile.more.browser.switchTo': '{name}に切り替える',
   'mobile.more.browser.takeoverNote':
-    '{name}が操作を待っています。終わったら「完了」を押してください。',
+    '{name}が操作を待っています。終わったら「完了」をタップしてください。',
   'mobile.more.browser.otherTabNote': '{name}が別のタブで操作を待っています。',
   'mobile.more.browser.showTab': 'タブを表示',
   'mobile.more.browser.secretNote': '{name}が {origin} のパスワードかコードを必要としています。',

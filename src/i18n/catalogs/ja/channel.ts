@@ -49,7 +49,7 @@ export const messages: Catalog = {
   'mobile.channel.form.delete': 'チャンネルを削除',
   'mobile.channel.form.deleteTitle': 'このチャンネルを削除しますか？',
   'mobile.channel.form.deleteBody':
-    '全員のリストからチャンネルが消えます。削除したチャンネルから復元できます。',
+    '全員のリストからチャンネルが消えます。「削除したチャンネル」から復元できます。',
   'mobile.channel.form.unavailable': 'サーバーがオンラインに戻ると続けられます。',
   'mobile.channel.form.gone': 'このチャンネルはもうありません。',
   'mobile.channel.form.saveFailed': 'サーバーで処理できませんでした。もう一度お試しください。',
@@ -80,7 +80,7 @@ export const messages: Catalog = {
   'mobile.channel.list.unread': { other: '未読メッセージ{count}件' },
   'mobile.channel.list.deleteTitle': '「{name}」を削除しますか？',
   'mobile.channel.list.deleteBody':
-    '全員のリストからチャンネルが消えます。削除したチャンネルから復元できます。',
+    '全員のリストからチャンネルが消えます。「削除したチャンネル」から復元できます。',
   'mobile.channel.list.deleteFailed': 'チャンネルを削除できませんでした',
   'mobile.channel.list.deleteFailedBody':
     'サーバーで処理できませんでした。もう一度お試しください。',

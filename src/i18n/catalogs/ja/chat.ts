@@ -291,7 +291,7 @@ export const messages: Catalog = {
   'mobile.chat.preview.pdfFailed':
     'この PDF はここでは表示できません。共有して、別のアプリで開いてください。',
   'mobile.chat.preview.spreadsheetFailed':
-    'スプレッドシートはここでは表示できません。共有して、別のアプリで開いてください。',
+    'このスプレッドシートはここでは表示できません。共有して、別のアプリで開いてください。',
   'mobile.chat.preview.truncated': '最初の{limit}文字だけを表示しています。',
   'mobile.chat.question.form': '質問',
   'mobile.chat.question.answerForm': '回答',
@@ -342,7 +342,7 @@ export const messages: Catalog = {
   'mobile.chat.queue.repliesReadNext': '次に{name}がこれらを読みます。',
   'mobile.chat.queue.repliesHide': 'これらの返信を隠す',
   'mobile.chat.queue.replyAgentFallback': 'エージェント',
-  'mobile.chat.queue.replyState.asked': '質問済み',
+  'mobile.chat.queue.replyState.asked': '依頼済み',
   'mobile.chat.queue.replyState.working': '作業中',
   'mobile.chat.queue.replyState.replied': '返信済み',
   'mobile.chat.queue.replyState.failed': '失敗',
@@ -370,7 +370,7 @@ export const messages: Catalog = {
   'mobile.chat.queue.agentWaits': '編集が終わるまで、エージェントにメッセージは届きません。',
   'mobile.chat.queue.uploadingFiles': 'ファイルを送信中 · {progress}/{total}',
   'mobile.chat.queue.saveUnconfirmed':
-    'サーバーが変更をまだ確認していません。念のため、もう一度保存してください。',
+    '変更が保存されたか、まだ確認できていません。念のため、もう一度保存してください。',
   'mobile.chat.queue.cancelEdit': '編集をキャンセル',
   'mobile.chat.queue.discardTitle': '変更を破棄しますか？',
   'mobile.chat.queue.discardMessage': 'メッセージは元のままです。',
@@ -382,7 +382,7 @@ export const messages: Catalog = {
   'mobile.chat.queue.leaveAnyway': 'このまま閉じる',
   'mobile.chat.queue.maybeSavedTitle': '変更はすでに保存されている可能性があります',
   'mobile.chat.queue.maybeSavedMessage':
-    'サーバーがまだ確認していません。アプリができるだけ早くもう一度確認します。',
+    'サーバーからの返事がまだありません。できるだけ早くアプリがもう一度確認します。',
   'mobile.chat.queue.givenBack': '保存していない変更は入力欄にあります。',
   'mobile.chat.queue.reconnect': '待機中のメッセージを変更するには、サーバーに接続してください。',
   'mobile.chat.queue.changeFailed': '処理できませんでした。もう一度お試しください。',

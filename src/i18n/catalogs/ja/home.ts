@@ -21,7 +21,7 @@ export const messages: Catalog = {
     'エージェントが完了できませんでした。続けるにはチャットを開いてください。',
   'mobile.home.attention.approve': '許可',
   'mobile.home.attention.review': '確認',
-  'mobile.home.attention.clearFailed': 'すべてを消去できませんでした',
+  'mobile.home.attention.clearFailed': '消去できなかったものがあります',
   'mobile.home.capture.send': '送信',
   'mobile.home.capture.sendTo': '送信先',
   'mobile.home.capture.anyAgent': 'おまかせ',

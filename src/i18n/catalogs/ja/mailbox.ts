@@ -2,7 +2,7 @@ import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
   'mobile.mailbox.title': 'メールボックス',
-  'mobile.mailbox.builtIn': '標準',
+  'mobile.mailbox.builtIn': '標準搭載',
   'mobile.mailbox.loadFailed': 'メールボックスを読み込めませんでした。もう一度お試しください。',
   'mobile.mailbox.actionFailed': 'メールボックスを変更できませんでした。もう一度お試しください。',
   'mobile.mailbox.address': '自分のアドレス',

@@ -256,7 +256,7 @@ export const messages: Catalog = {
   'mobile.server.mcp.saveFailed': 'MCP サーバーを保存できませんでした。もう一度お試しください。',
   'mobile.server.mcp.remove': 'MCP サーバーを削除',
   'mobile.server.mcp.removeTitle': '「{name}」を削除しますか？',
-  'mobile.server.mcp.removeBody': 'エージェントはこのツールを使えなくなります。',
+  'mobile.server.mcp.removeBody': 'エージェントは、この MCP サーバーのツールを使えなくなります。',
   'mobile.server.planLimits.title': 'プランの利用上限',
   'mobile.server.planLimits.empty': 'プランの利用上限はありません',
   'mobile.server.planLimits.window.fiveHour': '5時間',

@@ -587,7 +587,7 @@ export const messages: Catalog = {
   'mobile.server.threads.hold.threadLimit': {
     other: '空きを待っています。{count}件のスレッドが進行中です。',
   },
-  'mobile.server.threads.hold.agentRestarting': 'エージェントの再起動を待っています。',
+  'mobile.server.threads.hold.agentRestarting': 'エージェントの再起動が終わるのを待っています。',
   'mobile.server.threads.hold.usageLimit':
     'プロバイダーの利用上限がリセットされるのを待っています。',
   'mobile.server.threads.hold.serverBusy':

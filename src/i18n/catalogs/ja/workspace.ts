@@ -1,7 +1,7 @@
 import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
-  'mobile.workspace.alert.markAllReadTitle': 'すべてを既読にできませんでした',
+  'mobile.workspace.alert.markAllReadTitle': '一部を既読にできませんでした',
   'mobile.workspace.alert.markAllReadBody':
     '一部のチャットが未読のままです。もう一度お試しください。',
   'mobile.workspace.alert.markUnreadTitle': '未読にできませんでした',
