@@ -2,7 +2,7 @@ import { AGENT_TASKS_ROUTES } from '#/contracts/team-protocol/features/agents/ag
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, test } from './app';
 import { button, sendToApp } from './elements';
-import { signInByLink } from './sign-in';
+import { openChat, signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.workshop;
 
@@ -72,6 +72,18 @@ test('without a network, each page says so, and none blames the server', async (
     ).toBeVisible();
     await expect(page.getByText(/server (is|to|comes)|not connected/), address).toHaveCount(0);
   }
+});
+
+test('a chat whose server does not work with this app says so, and promises nothing', async ({
+  page,
+  app,
+}) => {
+  const { hostId } = HOSTS.studio;
+  await openChat(page, app);
+  app.platform.switches.demandNewerApp({ hostId, on: true });
+  app.platform.switches.restartHost({ hostId });
+  await expect(page.getByText(/Update both, then connect again\.$/).last()).toBeVisible();
+  await expect(page.getByText('Sends when the server is online')).toHaveCount(0);
 });
 
 test('open threads are counted only once every agent has told its own', async ({ page, app }) => {

@@ -11,10 +11,10 @@ import { outboxRowId } from '#/features/outbox/model/outbox-messages';
 import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
 import { useOutbox } from '#/features/outbox/model/use-outbox';
 import { useRequestAnnouncements } from '#/features/requests/model/use-request-announcements';
+import { useServerAwayText } from '#/features/workspace/model/servers/use-server-away-text';
 import { useMobileWorkspaceActions } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
 import { AboveKeyboard } from '#/platform/soft-keyboard';
-import { useAwayText } from '#/shared/lib/away-text';
 import { useComposerInset } from '#/shared/lib/use-composer-inset';
 import { Note } from '#/ui/blocks/cards';
 import { Screen } from '#/ui/blocks/screen-frame';
@@ -117,7 +117,7 @@ export function ChannelChat({ serverId, channelId }: Props) {
           </ChannelRowStoreProvider>
           {chat.page && !chat.seesLatest && <ScrollToLatestButton onPress={scrollToLatest} />}
         </View>
-        <ChannelNote chat={chat} />
+        <ChannelNote serverId={serverId} chat={chat} />
         <ChannelBrowserCards serverId={serverId} chat={chat} />
         {isWritable ? (
           <ChannelComposer {...{ serverId, title, chat, question }} onSend={send} />
@@ -134,10 +134,10 @@ export function ChannelChat({ serverId, channelId }: Props) {
 }
 
 /** Why nothing goes from here, or not now. Above the messages, it would move what is read. */
-function ChannelNote({ chat }: { chat: ChannelChatModel }) {
+function ChannelNote({ serverId, chat }: { serverId: string; chat: ChannelChatModel }) {
   const { channel, server, isOnline, isUnsaved } = chat;
   const { t } = useText();
-  const awayText = useAwayText();
+  const awayText = useServerAwayText(serverId);
   if (channel?.archived) return <Note tone="warn">{t('mobile.channel.chat.deletedNotice')}</Note>;
   if (isUnsaved) return <Note tone="warn">{t('mobile.chat.outbox.saveFailed')}</Note>;
   // Not for the moment in which the app starts: the messages would move.

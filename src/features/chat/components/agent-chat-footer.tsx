@@ -5,9 +5,9 @@ import { useBrowserView } from '#/features/browser/model/use-browser-feature';
 import { ChatComposer } from '#/features/composer/components/chat-composer';
 import { useChatRequests } from '#/features/requests/model/use-chat-requests';
 import type { ComposerVoice } from '#/features/voice/model/composer-voice';
+import { useServerAwayText } from '#/features/workspace/model/servers/use-server-away-text';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
-import { useAwayText } from '#/shared/lib/away-text';
 import { useComposerInset } from '#/shared/lib/use-composer-inset';
 import type { AgentChat } from '../model/use-agent-chat';
 import type { AgentChatActions } from '../model/use-agent-chat-actions';
@@ -25,7 +25,7 @@ type Props = {
 /** Where the user writes to the agent, and what there is to say about that. */
 export function AgentChatFooter({ agent, chat, actions, voice, canSend }: Props) {
   const { t } = useText();
-  const awayText = useAwayText();
+  const awayText = useServerAwayText(agent.serverId);
   const bottomInset = useComposerInset();
   const { history, outbox } = chat;
   const note = offlineNote(history, voice);

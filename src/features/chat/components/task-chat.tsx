@@ -8,13 +8,13 @@ import { ChatComposer } from '#/features/composer/components/chat-composer';
 import { useChatRequests } from '#/features/requests/model/use-chat-requests';
 import { type ComposerVoice, dictationVoice } from '#/features/voice/model/composer-voice';
 import { useVoiceMode } from '#/features/voice/model/use-voice-mode';
+import { useServerAwayText } from '#/features/workspace/model/servers/use-server-away-text';
 import { useServerInView } from '#/features/workspace/model/servers/use-server-in-view';
 import { useServerPresence } from '#/features/workspace/model/servers/use-server-presence';
 import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { AboveKeyboard } from '#/platform/soft-keyboard';
-import { useAwayText } from '#/shared/lib/away-text';
 import { joinLines } from '#/shared/lib/join-lines';
 import { useAppActive } from '#/shared/lib/use-app-active';
 import { useComposerInset } from '#/shared/lib/use-composer-inset';
@@ -113,7 +113,7 @@ function TaskChatFooter({ agent, agents, task, voice, onSend }: FooterProps) {
   const { serverId, name } = agent;
   const bottomInset = useComposerInset();
   const isAway = useServerPresence(serverId) === 'away';
-  const awayText = useAwayText();
+  const awayText = useServerAwayText(serverId);
   const openBrowser = ({ agentId, tabId }: BrowserTakeoverRequest) =>
     router.push({ pathname: '/browser/[agentId]', params: { agentId, serverId, tabId } });
   return (

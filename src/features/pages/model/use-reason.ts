@@ -1,13 +1,13 @@
+import { useServerAwayText } from '#/features/workspace/model/servers/use-server-away-text';
 import { useText } from '#/i18n/text-bundle';
-import { useAwayText } from '#/shared/lib/away-text';
 import { type Obstacle, type PageTexts, reasonText } from './page-state';
 import { useSettingsServer } from './use-settings-server';
 
 /** What the page says of its obstacle, for the rare one that says it in a place of its own. */
 export function useReason() {
   const { t } = useText();
-  const awayText = useAwayText();
-  const { server } = useSettingsServer();
+  const { serverId, server } = useSettingsServer();
+  const awayText = useServerAwayText(serverId);
   return (
     obstacle: Exclude<Obstacle, 'loading'>,
     texts: PageTexts = {},
