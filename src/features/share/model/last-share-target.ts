@@ -1,3 +1,4 @@
+import { createListenerSet } from '#/base/listener-set';
 import { parseJson } from '#/contracts/values/parse-json';
 import { recordGuard } from '#/contracts/values/record-guard';
 import { isString } from '#/contracts/values/value-guards';
@@ -14,11 +15,31 @@ const keyOf = (apiUrl: string, userId: string) =>
 
 const isShareTarget = recordGuard<ShareTarget>({ serverId: isString, agentId: isString });
 
-/** The agent that the user last shared something with. */
-export async function loadLastShareTarget(
+const chosen = createListenerSet<{ key: string; target: ShareTarget }>();
+
+/** Tells the agent that the user last shared something with, and each one that they choose from now on. */
+export function followLastShareTarget(
   apiUrl: string,
   userId: string,
-): Promise<ShareTarget | null> {
+  onTarget: (target: ShareTarget | null) => void,
+): () => void {
+  const own = keyOf(apiUrl, userId);
+  let isKnown = false;
+  const stop = chosen.add(({ key, target }) => {
+    if (key !== own) return;
+    isKnown = true;
+    onTarget(target);
+  });
+  void loadLastShareTarget(apiUrl, userId).then((stored) => {
+    if (!isKnown) onTarget(stored);
+  });
+  return () => {
+    isKnown = true;
+    stop();
+  };
+}
+
+async function loadLastShareTarget(apiUrl: string, userId: string): Promise<ShareTarget | null> {
   try {
     const target = parseJson((await secureStore.getItemAsync(keyOf(apiUrl, userId))) ?? '');
     if (!isShareTarget(target)) return null;
@@ -33,8 +54,9 @@ export async function saveLastShareTarget(
   userId: string,
   target: ShareTarget,
 ): Promise<void> {
+  const key = keyOf(apiUrl, userId);
+  chosen.tell({ key, target });
   try {
-    const key = keyOf(apiUrl, userId);
     noteReturningEntry(key);
     await secureStore.setItemAsync(key, JSON.stringify(target));
   } catch {}
