@@ -78,6 +78,7 @@ test('a phone that signed in by link is signed out from another one', async ({
   await other.context().close();
 
   await expect(title(page, 'Meet your agents'), 'the hosts turn it away at once').toBeVisible();
+  await expect(page.getByRole('alertdialog')).toContainText('You have been signed out.');
 });
 
 test('a code is scanned once, and a wrong one is explained', async ({ page, app }) => {
@@ -133,7 +134,10 @@ test('each trouble on the way to a code says what to do next', async ({ page, ap
   await expect(page.getByText('That is not the right code.')).toBeVisible();
   await expect(code).toHaveValue('');
   spoilNextAnswer({ kind: 'error', path: verify, status: 503 });
-  await page.keyboard.type(sent);
+  // As some keyboards of Asia write it.
+  await code.pressSequentially(
+    sent.replace(/./g, (sign) => String.fromCharCode(sign.charCodeAt(0) + 0xfee0)),
+  );
   await expect(button(page, 'Retry')).toBeEnabled();
   spoilNextAnswer({ kind: 'error', path: verify, status: 400, code: 'sign_in_code_expired' });
   await button(page, 'Retry').click();

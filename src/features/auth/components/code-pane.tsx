@@ -14,9 +14,9 @@ import { Box, HStack } from '#/ui/primitives/box';
 import { Text, typeStyle } from '#/ui/primitives/text';
 import { type EmailSignIn, formatTimer } from '../model/use-email-sign-in';
 
-/** Whatever is typed or pasted, down to what a code can hold. */
+/** Whatever is typed or pasted, down to what a code can hold. Some keyboards of Asia write wide letters. */
 function codeIn(text: string): string {
-  return [...text.toUpperCase()]
+  return [...text.normalize('NFKC').toUpperCase()]
     .filter((sign) => ONE_TIME_CODE_ALPHABET.includes(sign))
     .slice(0, ONE_TIME_CODE_LENGTH)
     .join('');
