@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { newAgent } from '../dev/host/agents/state/new-agent';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
 import { watchDrawings } from './drawings';
@@ -364,6 +365,28 @@ test('agents of the same id on two hosts have nothing in common', async ({ page,
   await expect(title(page, 'This agent is not available')).toBeVisible();
   await button(page, 'Go back').click();
   await expect(chatRow(page, 'Mira')).toBeVisible();
+});
+
+test('an emoji in the id of an agent, or half of one, keeps nobody from its chat', async ({
+  page,
+  app,
+}) => {
+  const host = app.platform.hosts.get(HOSTS.library.hostId);
+  for (const [name, id] of [
+    ['Whole', 'gull-🐦'],
+    ['Half', 'gull-\uD83D'],
+  ] as const) {
+    host?.state.addAgent({ ...newAgent({ name, title: 'Gull' }), id }, ['Aye.']);
+  }
+  await signInByLink(page, app);
+  await chooseServer(page, HOSTS.library.name);
+  for (const name of ['Half', 'Whole']) {
+    await enterChat(page, name);
+    await button(page, 'Back').click();
+  }
+  await enterChat(page, 'Whole');
+  await send(page, 'Ahoy');
+  await expect(page.getByText('Aye.').last()).toBeVisible();
 });
 
 const HARMFUL = [
