@@ -9,5 +9,5 @@ export const messages: Catalog = {
   'error.app.secretStorageUnavailable': '系统暂时无法保存密钥。请解锁电脑，然后重试。',
   'error.app.remoteIdentityUnavailable': '暂时无法确认远程服务器的身份，请稍后重试。',
   'error.app.iceServersMissing': 'Divuva Reduda 还没有提供连接服务器，请稍后重试。',
-  'error.app.finishLocalTest': '请先完成本地测试，再切换屏幕。',
+  'error.app.finishLocalTest': '请先完成本地测试，再切换页面。',
 };

@@ -38,7 +38,8 @@ export const messages: Catalog = {
   'error.provider.credentialFileTooLarge': '这个提供商的登录文件太大，请重新登录该提供商。',
   'error.provider.archiveSpecialFile': '下载内容包含链接或特殊文件，Dovik 没有安装。请重新下载。',
   'error.provider.archiveUnsafePath': '下载内容中有文件的路径不安全，Dovik 没有安装。请重新下载。',
-  'error.provider.runtimeSpecialFile': '已安装的运行环境包含链接或特殊文件，请将其移除后重新下载。',
+  'error.provider.runtimeSpecialFile':
+    '已安装的运行环境包含链接或特殊文件。请移除这个运行环境，然后重新下载。',
   'error.provider.codexArchivePath': 'Codex 的下载内容包含意外的文件，请重新下载。',
   'error.provider.codexVersionUnexpected': 'Codex 的下载版本不符，请重新下载。',
   'error.provider.claudeArchivePath': 'Claude 的下载内容包含意外的文件，请重新下载。',

@@ -86,7 +86,7 @@ export const messages: Catalog = {
   'mobile.agent.busyMessage.queue': '回复结束后',
   'mobile.agent.busyMessage.steer': '立即',
   'mobile.agent.busyMessage.footer':
-    '智能体工作时你发来的消息，是等当前回复结束后再读，还是立即读。',
+    '选择智能体何时读你在它工作时发的消息：当前回复结束后，或立即。',
   'mobile.agent.busyMessage.steerUnsupported':
     '{provider} 无法在回复过程中读取消息，消息会等到回复结束。',
   'mobile.agent.discard.title': '要放弃更改吗？',
@@ -325,8 +325,8 @@ export const messages: Catalog = {
   'mobile.agent.photo.openFailed': '无法打开这张照片，请重试。',
   'mobile.agent.pin.pin': '置顶',
   'mobile.agent.pin.unpin': '取消置顶',
-  'mobile.agent.planCard.label': '计划卡片',
-  'mobile.agent.planCard.footer': '处理较长的任务前，智能体会先马上给出一份简短的计划。',
+  'mobile.agent.planCard.label': '先列计划',
+  'mobile.agent.planCard.footer': '处理较长的任务前，智能体会先给出一份简短的计划。',
   'mobile.agent.publish.title': '发布为模板',
   'mobile.agent.publish.reconnect': '连接服务器后即可查看模板。',
   'mobile.agent.publish.failed': '无法加载模板',

@@ -42,7 +42,7 @@ export const messages: Catalog = {
   'mobile.channel.form.routines': '例行任务',
   'mobile.channel.form.delete': '删除频道',
   'mobile.channel.form.deleteTitle': '要删除这个频道吗？',
-  'mobile.channel.form.deleteBody': '频道会从所有人的列表中消失。你可以在已删除的频道中恢复它。',
+  'mobile.channel.form.deleteBody': '频道会从所有人的列表中消失。你可以在“已删除的频道”中恢复它。',
   'mobile.channel.form.unavailable': '服务器重新上线后才能继续。',
   'mobile.channel.form.gone': '这个频道已不存在。',
   'mobile.channel.form.saveFailed': '服务器没能完成操作，请重试。',
@@ -71,7 +71,7 @@ export const messages: Catalog = {
   'mobile.channel.list.openWithTitle': '打开频道“{name}”，{title}',
   'mobile.channel.list.unread': { other: '{count} 条未读消息' },
   'mobile.channel.list.deleteTitle': '要删除“{name}”吗？',
-  'mobile.channel.list.deleteBody': '频道会从所有人的列表中消失。你可以在已删除的频道中恢复它。',
+  'mobile.channel.list.deleteBody': '频道会从所有人的列表中消失。你可以在“已删除的频道”中恢复它。',
   'mobile.channel.list.deleteFailed': '无法删除频道',
   'mobile.channel.list.deleteFailedBody': '服务器没能完成操作，请重试。',
 };

@@ -266,7 +266,7 @@ export const messages: Catalog = {
   'mobile.chat.preview.drawing': '正在绘制图表…',
   'mobile.chat.preview.failed': '无法绘制这张图表，源代码可能有误。',
   'mobile.chat.preview.pdfFailed': '这里无法显示这个 PDF，请分享到其他应用中打开。',
-  'mobile.chat.preview.spreadsheetFailed': '这里无法显示电子表格，请分享到其他应用中打开。',
+  'mobile.chat.preview.spreadsheetFailed': '这里无法显示这个电子表格，请分享到其他应用中打开。',
   'mobile.chat.preview.truncated': '只显示前 {limit} 个字符。',
   'mobile.chat.question.form': '问题',
   'mobile.chat.question.answerForm': '回答',

@@ -121,7 +121,8 @@ export const messages: Catalog = {
   'mobile.server.connectors.slack.connectFooter':
     'Slack 会在浏览器中打开。在那里选择一个工作区，就会回到 Dovik。',
   'mobile.server.connectors.slack.add': '连接另一个工作区',
-  'mobile.server.connectors.slack.limit': '一台服务器最多有 {count} 个工作区，断开一个才能再添加。',
+  'mobile.server.connectors.slack.limit':
+    '一台服务器最多可连接 {count} 个工作区，断开一个才能再添加。',
   'mobile.server.connectors.slack.note': '每个工作区都有自己负责回复的智能体。',
   'mobile.server.connectors.slack.workspaceTitle': 'Slack 工作区',
   'mobile.server.connectors.slack.workspaceDescription': '智能体会回复这个工作区中的消息。',

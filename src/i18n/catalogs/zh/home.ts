@@ -19,7 +19,7 @@ export const messages: Catalog = {
   'mobile.home.attention.failedBody': '智能体没能完成。打开聊天继续。',
   'mobile.home.attention.approve': '允许',
   'mobile.home.attention.review': '查看',
-  'mobile.home.attention.clearFailed': '无法全部清除',
+  'mobile.home.attention.clearFailed': '没有全部清除',
   'mobile.home.capture.send': '发送',
   'mobile.home.capture.sendTo': '发送给',
   'mobile.home.capture.anyAgent': '合适的智能体',

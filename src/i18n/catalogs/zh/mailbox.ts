@@ -29,7 +29,7 @@ export const messages: Catalog = {
   'mobile.mailbox.status.deleted': '已删除',
   'mobile.mailbox.delete': '删除',
   'mobile.mailbox.deleteTitle': '要删除这封邮件吗？',
-  'mobile.mailbox.deleteBody': '删除后无法找回。',
+  'mobile.mailbox.deleteBody': '此操作无法撤销。',
   'mobile.mailbox.senders': '发件人',
   'mobile.mailbox.openSenders':
     '可以给智能体发邮件的人。移除某人后，对方的下一封邮件会重新等你处理。',

@@ -8,7 +8,7 @@ export const messages: Catalog = {
   'mobile.onboarding.idea.researcher2': '看看我的行业这个月有什么变化。',
   'mobile.onboarding.idea.researcher3': '用五分钟给我讲明白一个主题。先问我是哪一个。',
   'mobile.onboarding.idea.planner1': '为两个人规划一次预算不高的周末旅行。',
-  'mobile.onboarding.idea.planner2': '帮我规划这一周。先问问我在想什么。',
+  'mobile.onboarding.idea.planner2': '帮我规划这一周。先问问我有哪些事要做。',
   'mobile.onboarding.idea.planner3': '制定一个三个月学一门语言的计划。',
   'mobile.onboarding.idea.writer1': '给一封难回的邮件写个友好的回复。',
   'mobile.onboarding.idea.writer2': '为我的一个项目起草一篇短文。',
@@ -43,7 +43,7 @@ export const messages: Catalog = {
   'mobile.onboarding.server.cloud': '云端服务器',
   'mobile.onboarding.server.cloudBody': '我们为你全天候运行，无需安装。',
   'mobile.onboarding.server.computer': '我自己的电脑',
-  'mobile.onboarding.server.computerBody': '电脑运行 Dovik，你的智能体就在那里工作。',
+  'mobile.onboarding.server.computerBody': '在电脑上运行 Dovik，你的智能体就在那里工作。',
   'mobile.onboarding.server.computerTitle': '连接你的电脑',
   'mobile.onboarding.server.computerSteps':
     '在电脑上打开 Dovik，选择连接手机。然后在这里退出登录，点“连接你的电脑”并扫描二维码。',

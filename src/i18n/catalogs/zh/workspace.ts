@@ -1,7 +1,7 @@
 import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
-  'mobile.workspace.alert.markAllReadTitle': '无法全部标为已读',
+  'mobile.workspace.alert.markAllReadTitle': '没有全部标为已读',
   'mobile.workspace.alert.markAllReadBody': '有些聊天仍是未读，请重试。',
   'mobile.workspace.alert.markUnreadTitle': '无法标为未读',
   'mobile.workspace.alert.markUnreadBody': '服务器没能完成操作，请重试。',
