@@ -3,7 +3,6 @@ import { isQueueEditRejected } from '#/contracts/team-protocol/features/conversa
 import { ChatUploadCancelledError } from '#/features/files/model/chat-upload-cancelled-error';
 import { currentText } from '#/i18n/text-bundle';
 import { showFailureAlert } from '#/shared/errors/failure-alert';
-import { awayText } from '#/shared/lib/away-text';
 import { watchAccount } from '#/shared/lib/watch-account';
 import type { ChatQueue, QueueServer } from './queue-types';
 
@@ -86,7 +85,7 @@ export function createQueueLock(
     async run(change: () => Promise<unknown>): Promise<boolean> {
       if (isHeld) return false;
       if (!server.now().isOnline) {
-        store.setState({ error: awayText('mobile.chat.queue.reconnect') });
+        store.setState({ error: currentText().t('mobile.chat.queue.reconnect') });
         return false;
       }
       store.setState({ error: undefined });
