@@ -55,7 +55,7 @@ flow('whoever was led to a chat without a network can help its agent after that'
   await pause(1500);
   phone.offline();
   await phone.restart({ link: `exp:///chat/mira?serverId=${hostId}` });
-  await phone.see('Waiting for the server to come online');
+  await phone.see('This phone has no internet connection.');
   phone.online();
   given.platform.switches.playScene({ hostId, agentId: 'mira', scene: 'takeover' });
   await phone.press('Open the browser');

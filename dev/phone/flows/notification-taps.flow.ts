@@ -77,7 +77,7 @@ flow('without a network, a tap leads to the chat, which soon says if it is gone'
   phone.offline();
   notify(phone, 'An agent that was deleted', { ...mira, agentId: 'gone' });
   await phone.tapNotification('An agent that was deleted');
-  await phone.see('Waiting for the server to come online');
+  await phone.see('This phone has no internet connection.');
   phone.online();
   await phone.see('This agent is not available');
 });
