@@ -95,7 +95,7 @@ export const messages: Catalog = {
   'mobile.agent.busyMessage.footer':
     '作業中に送ったメッセージを、エージェントがいつ読むかを選べます。今の応答が終わってから読むか、すぐに読みます。',
   'mobile.agent.busyMessage.steerUnsupported':
-    '{provider} は応答中にメッセージを読めません。応答が終わるまで待機します。',
+    '{provider} は応答中にメッセージを読めません。メッセージは応答が終わるまで待機します。',
   'mobile.agent.discard.title': '変更を破棄しますか？',
   'mobile.agent.discard.body': '変更は保存されていません。',
   'mobile.agent.discard.keepEditing': '編集を続ける',
@@ -560,7 +560,7 @@ export const messages: Catalog = {
   'mobile.agent.tables.deleteNamed': '{name}を削除',
   'mobile.agent.tables.deleteTitle': '「{name}」を削除しますか？',
   'mobile.agent.tables.deleteBody':
-    'テーブルとそのレコードを、すべてのエージェントから削除します。この操作は取り消せません。',
+    'テーブルとレコードが削除され、どのエージェントも使えなくなります。この操作は取り消せません。',
   'mobile.agent.tables.keep': '残す',
   'mobile.agent.tables.deleteFailed': 'テーブルを削除できませんでした',
   'mobile.agent.tables.deleteFailedBody':

@@ -18,7 +18,7 @@ export const messages: Catalog = {
   'mobile.channel.task.reassign': '担当を変更',
   'mobile.channel.task.cancel': 'タスクをキャンセル',
   'mobile.channel.deleted.note':
-    '削除したチャンネルのメッセージは残っています。サーバーのオーナーと管理者が復元できます。',
+    '削除してもメッセージは残ります。チャンネルを復元できるのは、サーバーのオーナーと管理者です。',
   'mobile.channel.deleted.empty': '削除したチャンネルはありません',
   'mobile.channel.deleted.preview': '削除したチャンネル「{name}」を開く',
   'mobile.channel.deleted.restore': '復元',
