@@ -69,7 +69,7 @@ export const messages: Catalog = {
   'mobile.server.customAgents.envValueRequired': '请为每个新变量输入值。',
   'mobile.server.customAgents.usagePrompt': '用量提示词',
   'mobile.server.customAgents.usagePromptHint':
-    'Dovik 用它向智能体询问用量。如果它答不了，请留空。',
+    'Dovik 用这段话向智能体询问用量。如果智能体答不了，请留空。',
   'mobile.server.customAgents.usagePromptInvalid': '用量提示词要写在一行内，并尽量简短。',
   'mobile.server.customAgents.addConfirm': '添加',
   'mobile.server.customAgents.saveFailed': '无法保存自定义智能体，请重试。',

@@ -443,7 +443,7 @@ export const messages: Catalog = {
   'mobile.server.settings.keyConfirm': '更换',
   'mobile.server.settings.keyChangedNow': '服务器密钥已更换。成员的应用会在重新连接时改用新密钥。',
   'mobile.server.settings.keyFollowing':
-    '服务器已使用新密钥。重新加载服务器列表后，这个应用也会改用它。',
+    '服务器已使用新密钥。重新加载服务器列表后，这个应用也会改用新密钥。',
   'mobile.server.settings.keyChangeFailed': '无法更换服务器密钥，请重试。',
   'mobile.server.settings.keyOwnerOnly': '只有所有者能更换服务器密钥。',
   'mobile.server.settings.keyUnsupported': '要在这里更换密钥，请更新这台服务器上的 Dovik。',
@@ -670,7 +670,7 @@ export const messages: Catalog = {
   'mobile.server.update.unsupportedDescription': '请在 {name} 的电脑上安装新版 Dovik。',
   'mobile.server.update.externalTitle': '这台服务器以其他方式更新',
   'mobile.server.update.path.container': 'Dovik 在容器中运行，请更新容器镜像。',
-  'mobile.server.update.path.hostManager': '请用服务器电脑上管理 Dovik 的程序来更新它。',
+  'mobile.server.update.path.hostManager': '请通过服务器电脑上管理 Dovik 的程序来更新。',
   'mobile.server.update.path.hosted': '这是云服务器，Dovik 会为你更新。',
   'mobile.server.update.path.manual': '请下载新版 Dovik，并安装到服务器电脑上。',
   'mobile.server.update.path.system': '请通过服务器电脑的系统更新来更新 Dovik。',

@@ -10,7 +10,7 @@ export const messages: Catalog = {
   'mobile.share.content': '要分享的内容',
   'mobile.share.message': '消息',
   'mobile.share.messagePlaceholder': '添加消息',
-  'mobile.share.messageHint': '智能体会连同你分享的内容一起收到它。',
+  'mobile.share.messageHint': '智能体会同时收到这条消息和你分享的内容。',
   'mobile.share.footer': '聊天会打开，内容放在输入框中。你点发送之前，什么都不会发出。',
   'mobile.share.replaced': '你分享了新内容，已替换之前的内容。',
   'mobile.share.tooLarge': '太大了，上限为 {limit}。',
