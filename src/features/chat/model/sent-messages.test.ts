@@ -185,6 +185,23 @@ test.each([
   ]);
 });
 
+test('the next message to an agent at work stays in sight until the queue has the first one', () => {
+  const first = { ...message, firstAttemptAt: NOW, state: 'sent', messageId: 'copy' } as const;
+  const next = {
+    ...message,
+    clientMessageId: 'next',
+    firstAttemptAt: NOW,
+    state: 'sending',
+  } as const;
+  const { rows, enqueuing } = showSentMessages(NO_SENT_MESSAGES, {
+    ...start,
+    isBusy: true,
+    messages: [first, next],
+    rowOf: (one) => outboxChatMessage(one, () => null),
+  });
+  expect([rows.map(({ id }) => id), enqueuing]).toEqual([['question', 'outbox:next'], first]);
+});
+
 test('a message waits, too, when somebody else has given the idle agent work first', () => {
   const events = ['it leaves', 'the queue has it', 'it leaves again', 'the server answers'];
   let chat = start;

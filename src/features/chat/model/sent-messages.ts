@@ -156,7 +156,8 @@ export function showSentMessages(before: SentMessages, input: SentMessagesInput)
     if (isInQueue && !hasFailed) continue;
     const isOnItsWay = !hasFailed && (message.state !== 'waiting' || isOnline);
     const goesIntoQueue = isBusy && toBusyAgent.get(outboxRowId(message)) && !isInChat;
-    if (isOnItsWay && goesIntoQueue) enqueuing ??= message;
+    // The queue shows one such message. Those behind it stay in the chat until it has that one.
+    if (isOnItsWay && goesIntoQueue && !enqueuing) enqueuing = message;
     else {
       const baseline = serverId === null ? rowsToShow(message, input, remembered) : null;
       entries.push({ message: input.rowOf(message), baseline, serverId });
