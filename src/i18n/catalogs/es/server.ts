@@ -432,7 +432,7 @@ export const messages: Catalog = {
   'mobile.server.settings.transfer': 'Transferir',
   'mobile.server.settings.updates': 'Actualizaciones',
   'mobile.server.settings.updateAvailable': 'Actualización disponible',
-  'mobile.server.settings.updateFailed': 'No se pudo actualizar este servidor. Inténtalo de nuevo.',
+  'mobile.server.settings.updateFailed': 'No se pudo completar. Inténtalo de nuevo.',
   'mobile.server.settings.refresh': 'Renovar conexión',
   'mobile.server.settings.refreshing': 'Renovando…',
   'mobile.server.settings.restart': 'Reiniciar servidor',

@@ -435,7 +435,7 @@ export const messages: Catalog = {
   'mobile.server.settings.transfer': 'Trasferimento',
   'mobile.server.settings.updates': 'Aggiornamenti software',
   'mobile.server.settings.updateAvailable': 'Aggiornamento disponibile',
-  'mobile.server.settings.updateFailed': 'Impossibile aggiornare questo server. Riprova.',
+  'mobile.server.settings.updateFailed': 'Operazione non riuscita. Riprova.',
   'mobile.server.settings.refresh': 'Rinnova connessione',
   'mobile.server.settings.refreshing': 'Rinnovo…',
   'mobile.server.settings.restart': 'Riavvia server',

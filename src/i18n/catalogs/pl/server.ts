@@ -501,8 +501,7 @@ export const messages: Catalog = {
   'mobile.server.settings.transfer': 'Przenoszenie',
   'mobile.server.settings.updates': 'Aktualizacje',
   'mobile.server.settings.updateAvailable': 'Jest aktualizacja',
-  'mobile.server.settings.updateFailed':
-    'Nie udało się zaktualizować tego serwera. Spróbuj ponownie.',
+  'mobile.server.settings.updateFailed': 'Nie udało się. Spróbuj ponownie.',
   'mobile.server.settings.refresh': 'Odśwież połączenie',
   'mobile.server.settings.refreshing': 'Odświeżanie…',
   'mobile.server.settings.restart': 'Uruchom serwer ponownie',

@@ -433,8 +433,7 @@ export const messages: Catalog = {
   'mobile.server.settings.transfer': 'Transferência',
   'mobile.server.settings.updates': 'Atualizações de software',
   'mobile.server.settings.updateAvailable': 'Atualização disponível',
-  'mobile.server.settings.updateFailed':
-    'Não foi possível atualizar este servidor. Tente novamente.',
+  'mobile.server.settings.updateFailed': 'Não foi possível concluir. Tente novamente.',
   'mobile.server.settings.refresh': 'Renovar conexão',
   'mobile.server.settings.refreshing': 'Renovando…',
   'mobile.server.settings.restart': 'Reiniciar servidor',

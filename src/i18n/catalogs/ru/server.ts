@@ -507,7 +507,7 @@ export const messages: Catalog = {
   'mobile.server.settings.transfer': 'Перенос',
   'mobile.server.settings.updates': 'Обновления ПО',
   'mobile.server.settings.updateAvailable': 'Есть обновление',
-  'mobile.server.settings.updateFailed': 'Не удалось изменить этот сервер. Повторите попытку.',
+  'mobile.server.settings.updateFailed': 'Не получилось. Повторите попытку.',
   'mobile.server.settings.refresh': 'Обновить соединение',
   'mobile.server.settings.refreshing': 'Обновление…',
   'mobile.server.settings.restart': 'Перезапустить сервер',

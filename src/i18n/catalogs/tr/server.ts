@@ -428,7 +428,7 @@ export const messages: Catalog = {
   'mobile.server.settings.transfer': 'Taşıma',
   'mobile.server.settings.updates': 'Yazılım güncellemeleri',
   'mobile.server.settings.updateAvailable': 'Güncelleme var',
-  'mobile.server.settings.updateFailed': 'Bu sunucu güncellenemedi. Tekrar deneyin.',
+  'mobile.server.settings.updateFailed': 'İşlem tamamlanamadı. Tekrar deneyin.',
   'mobile.server.settings.refresh': 'Bağlantıyı yenile',
   'mobile.server.settings.refreshing': 'Yenileniyor…',
   'mobile.server.settings.restart': 'Sunucuyu yeniden başlat',

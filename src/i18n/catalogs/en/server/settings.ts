@@ -22,7 +22,7 @@ export const messages = defineMessages('mobile.server.settings', {
   'mobile.server.settings.transfer': 'Transfer',
   'mobile.server.settings.updates': 'Software updates',
   'mobile.server.settings.updateAvailable': 'Update available',
-  'mobile.server.settings.updateFailed': 'Could not update this server. Try again.',
+  'mobile.server.settings.updateFailed': 'That did not work. Try again.',
   'mobile.server.settings.refresh': 'Refresh connection',
   'mobile.server.settings.refreshing': 'Refreshing…',
   'mobile.server.settings.restart': 'Restart server',
