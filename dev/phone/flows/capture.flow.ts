@@ -27,7 +27,7 @@ flow(
     await phone.press('Keep editing');
     await phone.press('Otto');
     phone.offline();
-    await phone.see(/The note waits on your phone/);
+    await phone.see('This phone has no internet connection.');
     await phone.press('Send');
     await phone.seeNo('Note');
     phone.online();

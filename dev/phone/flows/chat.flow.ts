@@ -24,7 +24,7 @@ flow(
     await phone.type('Are we ready?');
     await phone.press('Send');
     await phone.see('Are we ready?');
-    await phone.see('Sends when the server is online');
+    await phone.see('Waiting to be sent');
 
     await phone.background();
     await phone.restart();
