@@ -136,7 +136,7 @@ test('what the phone has only a part of can be denied, not allowed', async ({ pa
     .toBe(true);
   await openChat(page, app, 'Mira');
   await bar(page).click();
-  await expect(page.getByText(/^This phone can’t show all/)).toBeVisible();
+  await expect(page.getByText(/^Only part of .+ has reached this phone/)).toBeVisible();
   await expect(button(page, 'Allow')).toBeHidden();
   await app.look('approval-cut');
   await button(page, 'Deny').click();

@@ -31,7 +31,7 @@ export const messages: Catalog = {
   'mobile.chat.approval.effect.permissions':
     'Wenn du es erlaubst, darf {name} das auf {server} tun.',
   'mobile.chat.approval.partial':
-    'Dieses Smartphone kann nicht alles anzeigen, worum {name} bittet. Erlaube es auf {server} oder lehne es hier ab.',
+    'Dieses Smartphone hat nur einen Teil der Anfrage von {name} erhalten. Erlaube sie auf {server} oder lehne sie hier ab.',
   'mobile.chat.approval.allow': 'Erlauben',
   'mobile.chat.approval.deny': 'Ablehnen',
   'mobile.chat.approval.reconnect': 'Du kannst antworten, sobald {server} online ist.',

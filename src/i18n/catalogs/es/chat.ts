@@ -30,7 +30,7 @@ export const messages: Catalog = {
     'Si lo permites, {name} modificará estos archivos en {server}.',
   'mobile.chat.approval.effect.permissions': 'Si lo permites, {name} podrá hacer esto en {server}.',
   'mobile.chat.approval.partial':
-    'Este teléfono no puede mostrar todo lo que pide {name}. Permítelo en {server} o deniégalo aquí.',
+    'A este teléfono solo llegó una parte de lo que pide {name}. Permítelo en {server} o deniégalo aquí.',
   'mobile.chat.approval.allow': 'Permitir',
   'mobile.chat.approval.deny': 'Denegar',
   'mobile.chat.approval.reconnect': 'Podrás responder en cuanto {server} esté en línea.',

@@ -30,7 +30,7 @@ export const messages: Catalog = {
   'mobile.chat.approval.effect.permissions':
     'Si vous l’autorisez, {name} pourra faire cela sur {server}.',
   'mobile.chat.approval.partial':
-    'Ce téléphone ne peut pas afficher tout ce que {name} demande. Autorisez la demande sur {server}, ou refusez-la ici.',
+    'Ce téléphone n’a reçu qu’une partie de ce que {name} demande. Autorisez la demande sur {server}, ou refusez-la ici.',
   'mobile.chat.approval.allow': 'Autoriser',
   'mobile.chat.approval.deny': 'Refuser',
   'mobile.chat.approval.reconnect': 'Vous pourrez répondre dès que {server} sera en ligne.',

@@ -29,7 +29,7 @@ export const messages: Catalog = {
     'Se lo consenti, {name} modifica questi file su {server}.',
   'mobile.chat.approval.effect.permissions': 'Se lo consenti, {name} può farlo su {server}.',
   'mobile.chat.approval.partial':
-    'Questo telefono non può mostrare tutto ciò che chiede {name}. Consentilo su {server} o negalo da qui.',
+    'A questo telefono è arrivata solo una parte di ciò che chiede {name}. Consentilo su {server} o negalo da qui.',
   'mobile.chat.approval.allow': 'Consenti',
   'mobile.chat.approval.deny': 'Nega',
   'mobile.chat.approval.reconnect': 'Potrai rispondere appena {server} sarà online.',

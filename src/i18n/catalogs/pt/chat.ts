@@ -31,7 +31,7 @@ export const messages: Catalog = {
   'mobile.chat.approval.effect.permissions':
     'Se você permitir, {name} vai poder fazer isto em {server}.',
   'mobile.chat.approval.partial':
-    'Este celular não consegue mostrar tudo o que {name} pede. Permita em {server} ou negue aqui.',
+    'Só uma parte do que {name} pede chegou a este celular. Permita em {server} ou negue aqui.',
   'mobile.chat.approval.allow': 'Permitir',
   'mobile.chat.approval.deny': 'Negar',
   'mobile.chat.approval.reconnect': 'Você pode responder assim que {server} estiver online.',

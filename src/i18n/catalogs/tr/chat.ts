@@ -30,7 +30,7 @@ export const messages: Catalog = {
   'mobile.chat.approval.effect.permissions':
     'İzin verirseniz {name} bunu {server} sunucusunda yapabilir.',
   'mobile.chat.approval.partial':
-    'Bu telefon, {name} adlı ajanın isteğinin tamamını gösteremiyor. {server} sunucusunda izin verin veya burada reddedin.',
+    '{name} adlı ajanın isteğinin yalnızca bir kısmı bu telefona ulaştı. {server} sunucusunda izin verin veya burada reddedin.',
   'mobile.chat.approval.allow': 'İzin ver',
   'mobile.chat.approval.deny': 'Reddet',
   'mobile.chat.approval.reconnect': '{server} çevrimiçi olunca yanıtlayabilirsiniz.',

@@ -22,7 +22,7 @@ export const messages = defineMessages('mobile.chat.approval', {
     'If you allow it, {name} changes these files on {server}.',
   'mobile.chat.approval.effect.permissions': 'If you allow it, {name} can do this on {server}.',
   'mobile.chat.approval.partial':
-    'This phone can’t show all of what {name} asks for. Allow it on {server}, or deny it here.',
+    'Only part of {name}’s request has reached this phone. Allow it on {server}, or deny it here.',
   'mobile.chat.approval.allow': 'Allow',
   'mobile.chat.approval.deny': 'Deny',
   'mobile.chat.approval.reconnect': 'You can answer as soon as {server} is online.',
