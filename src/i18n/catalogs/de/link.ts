@@ -14,7 +14,7 @@ export const messages: Catalog = {
     'Aktualisiere Dovik auf diesem Server, um dort geteilte Agenten hinzuzufügen.',
   'mobile.link.pairing.title': 'Computer verbinden',
   'mobile.link.pairing.description':
-    'Dieser Link meldet dein Smartphone beim Konto eines Computers an. Mach nur weiter, wenn du den Link selbst geöffnet hast.',
+    'Dieser Link meldet dein Smartphone beim Konto des Computers an, von dem er stammt. Mach nur weiter, wenn das dein Computer ist.',
   'mobile.link.pairing.alreadySignedIn':
     'Dieses Smartphone ist schon angemeldet. Melde dich zuerst ab und öffne den Link dann erneut.',
   'mobile.link.pairing.accountService':

@@ -14,7 +14,7 @@ export const messages = defineMessages('mobile.link', {
 
   'mobile.link.pairing.title': 'Connect your computer',
   'mobile.link.pairing.description':
-    'This link signs your phone in to the account of a computer. Continue only if you opened it yourself.',
+    'This link signs your phone in to the account of the computer that it comes from. Continue only if that computer is yours.',
   'mobile.link.pairing.alreadySignedIn':
     'This phone is already signed in. To use this link, sign out first, then open it again.',
   'mobile.link.pairing.accountService':

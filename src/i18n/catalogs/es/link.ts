@@ -14,7 +14,7 @@ export const messages: Catalog = {
     'Actualiza Dovik en este servidor para añadirle agentes compartidos.',
   'mobile.link.pairing.title': 'Conecta tu PC o Mac',
   'mobile.link.pairing.description':
-    'Con este enlace, tu teléfono inicia sesión con la cuenta de un PC o Mac. Sigue solo si abriste tú el enlace.',
+    'Con este enlace, tu teléfono inicia sesión con la cuenta del PC o Mac que lo creó. Sigue solo si es el tuyo.',
   'mobile.link.pairing.alreadySignedIn':
     'En este teléfono ya hay una sesión iniciada. Para usar este enlace, cierra sesión y ábrelo de nuevo.',
   'mobile.link.pairing.accountService':

@@ -14,7 +14,7 @@ export const messages: Catalog = {
     'Mettez à jour Dovik sur ce serveur pour y ajouter des agents partagés.',
   'mobile.link.pairing.title': 'Connecter votre ordinateur',
   'mobile.link.pairing.description':
-    'Ce lien connecte votre téléphone au compte d’un ordinateur. Ne continuez que si vous l’avez ouvert vous-même.',
+    'Ce lien connecte votre téléphone au compte de l’ordinateur dont il provient. Ne continuez que si cet ordinateur est le vôtre.',
   'mobile.link.pairing.alreadySignedIn':
     'Ce téléphone est déjà connecté à un compte. Pour utiliser ce lien, déconnectez-vous d’abord, puis ouvrez-le à nouveau.',
   'mobile.link.pairing.accountService':

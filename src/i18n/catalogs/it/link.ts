@@ -12,7 +12,7 @@ export const messages: Catalog = {
     'Aggiorna Dovik su questo server per aggiungervi agenti condivisi.',
   'mobile.link.pairing.title': 'Connetti il tuo computer',
   'mobile.link.pairing.description':
-    'Con questo link il telefono accede all’account di un computer. Continua solo se hai aperto tu il link.',
+    'Con questo link il telefono accede all’account del computer che lo ha creato. Continua solo se quel computer è tuo.',
   'mobile.link.pairing.alreadySignedIn':
     'Su questo telefono l’accesso è già stato eseguito. Per usare questo link, prima esci dall’account, poi apri di nuovo il link.',
   'mobile.link.pairing.accountService':

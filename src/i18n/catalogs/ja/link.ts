@@ -13,7 +13,7 @@ export const messages: Catalog = {
     '共有エージェントを追加するには、このサーバーの Dovik をアップデートしてください。',
   'mobile.link.pairing.title': 'パソコンを接続',
   'mobile.link.pairing.description':
-    'このリンクを使うと、このスマホはパソコンのアカウントにログインします。自分で開いた場合だけ続けてください。',
+    'このリンクを使うと、リンクを作成したパソコンのアカウントに、このスマホでログインします。自分のパソコンの場合だけ続けてください。',
   'mobile.link.pairing.alreadySignedIn':
     'このスマホはすでにログインしています。このリンクを使うには、先にログアウトしてから開き直してください。',
   'mobile.link.pairing.accountService':

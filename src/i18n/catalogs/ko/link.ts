@@ -12,7 +12,7 @@ export const messages: Catalog = {
     '공유 에이전트를 추가하려면 이 서버의 Dovik을 업데이트하세요.',
   'mobile.link.pairing.title': '컴퓨터 연결',
   'mobile.link.pairing.description':
-    '이 링크를 사용하면 이 휴대폰이 컴퓨터의 계정으로 로그인돼요. 직접 연 링크일 때만 계속하세요.',
+    '이 링크를 사용하면 링크를 만든 컴퓨터의 계정으로 이 휴대폰이 로그인돼요. 내 컴퓨터일 때만 계속하세요.',
   'mobile.link.pairing.alreadySignedIn':
     '이 휴대폰은 이미 로그인되어 있어요. 이 링크를 사용하려면 먼저 로그아웃한 후 다시 열어 주세요.',
   'mobile.link.pairing.accountService':

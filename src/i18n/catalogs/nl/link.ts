@@ -13,7 +13,7 @@ export const messages: Catalog = {
     'Werk Dovik op deze server bij om er gedeelde agents aan toe te voegen.',
   'mobile.link.pairing.title': 'Verbind je computer',
   'mobile.link.pairing.description':
-    'Met deze link logt je telefoon in op het account van een computer. Ga alleen door als je de link zelf hebt geopend.',
+    'Met deze link logt je telefoon in op het account van de computer waar de link vandaan komt. Ga alleen door als dat jouw computer is.',
   'mobile.link.pairing.alreadySignedIn':
     'Deze telefoon is al ingelogd. Log eerst uit om deze link te gebruiken, en open hem dan opnieuw.',
   'mobile.link.pairing.accountService':

@@ -14,7 +14,7 @@ export const messages: Catalog = {
     'Zaktualizuj Dovik na tym serwerze, aby dodawać do niego udostępnionych agentów.',
   'mobile.link.pairing.title': 'Połącz swój komputer',
   'mobile.link.pairing.description':
-    'Ten link loguje Twój telefon na konto komputera. Kontynuuj tylko wtedy, gdy to Ty go otwierasz.',
+    'Ten link loguje Twój telefon na konto komputera, z którego pochodzi. Kontynuuj tylko wtedy, gdy to Twój komputer.',
   'mobile.link.pairing.alreadySignedIn':
     'Na tym telefonie ktoś jest już zalogowany. Aby użyć tego linku, najpierw się wyloguj, a potem otwórz go ponownie.',
   'mobile.link.pairing.accountService':

@@ -12,7 +12,7 @@ export const messages: Catalog = {
     'Atualize o Dovik neste servidor para adicionar agentes compartilhados a ele.',
   'mobile.link.pairing.title': 'Conectar seu computador',
   'mobile.link.pairing.description':
-    'Este link faz seu celular entrar na conta de um computador. Continue só se foi você quem abriu o link.',
+    'Este link faz seu celular entrar na conta do computador que o criou. Continue só se esse computador for seu.',
   'mobile.link.pairing.alreadySignedIn':
     'Este celular já está conectado a uma conta. Para usar este link, saia dela primeiro e abra o link de novo.',
   'mobile.link.pairing.accountService':

@@ -12,7 +12,7 @@ export const messages: Catalog = {
     'Paylaşılan ajanları eklemek için bu sunucudaki Dovik’i güncelleyin.',
   'mobile.link.pairing.title': 'Bilgisayarınızı bağlayın',
   'mobile.link.pairing.description':
-    'Bu bağlantı, telefonunuzda bir bilgisayarın hesabıyla oturum açar. Yalnızca kendiniz açtıysanız devam edin.',
+    'Bu bağlantı, telefonunuzda bağlantıyı oluşturan bilgisayarın hesabıyla oturum açar. Yalnızca o bilgisayar sizinse devam edin.',
   'mobile.link.pairing.alreadySignedIn':
     'Bu telefonda zaten oturum açık. Bu bağlantıyı kullanmak için önce oturumu kapatın, sonra bağlantıyı yeniden açın.',
   'mobile.link.pairing.accountService':

@@ -10,7 +10,7 @@ export const messages: Catalog = {
   'mobile.link.template.error.unsupported': '要在这台服务器上添加分享的智能体，请更新它的 Dovik。',
   'mobile.link.pairing.title': '连接你的电脑',
   'mobile.link.pairing.description':
-    '这个链接会让手机登录某台电脑的账号。如果不是你自己打开的，请不要继续。',
+    '这个链接会让手机登录生成它的那台电脑的账号。如果那不是你的电脑，请不要继续。',
   'mobile.link.pairing.alreadySignedIn':
     '这部手机已登录。要使用这个链接，请先退出登录，再重新打开它。',
   'mobile.link.pairing.accountService':
