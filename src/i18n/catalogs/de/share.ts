@@ -3,7 +3,7 @@ import type { Catalog } from '#/source-texts/catalog';
 export const messages: Catalog = {
   'mobile.share.signInTitle': 'Zum Teilen anmelden',
   'mobile.share.signInDescription':
-    'Scanne den QR-Code in Dovik auf deinem Computer. Dann kannst du den Agenten wählen, der das Geteilte bekommt.',
+    'Melde dich an, um den Agenten zu wählen, der das Geteilte bekommt.',
   'mobile.share.reading': 'Geteiltes wird gelesen…',
   'mobile.share.readFailed': 'Dovik kann nicht lesen, was du geteilt hast. Teile es noch einmal.',
   'mobile.share.nothingToSend': 'Hier gibt es nichts zu teilen.',

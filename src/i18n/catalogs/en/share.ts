@@ -2,8 +2,7 @@ import { defineMessages } from '#/source-texts/translate';
 
 export const messages = defineMessages('mobile.share', {
   'mobile.share.signInTitle': 'Sign in to share',
-  'mobile.share.signInDescription':
-    'Scan the QR code in Dovik on your computer. Then you can choose the agent that gets what you shared.',
+  'mobile.share.signInDescription': 'Sign in to choose the agent that gets what you shared.',
   'mobile.share.reading': 'Reading what you shared…',
   'mobile.share.readFailed': 'Dovik can’t read what you shared. Share it again.',
   'mobile.share.nothingToSend': 'There is nothing to share here.',

@@ -3,7 +3,7 @@ import type { Catalog } from '#/source-texts/catalog';
 export const messages: Catalog = {
   'mobile.share.signInTitle': 'Inicia sesión para compartir',
   'mobile.share.signInDescription':
-    'Escanea el código QR de Dovik en tu PC o Mac. Después podrás elegir el agente que recibe lo que compartiste.',
+    'Inicia sesión para elegir el agente que recibe lo que compartiste.',
   'mobile.share.reading': 'Leyendo lo que compartiste…',
   'mobile.share.readFailed': 'Dovik no puede leer lo que compartiste. Compártelo de nuevo.',
   'mobile.share.nothingToSend': 'Aquí no hay nada que compartir.',

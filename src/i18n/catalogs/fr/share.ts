@@ -3,7 +3,7 @@ import type { Catalog } from '#/source-texts/catalog';
 export const messages: Catalog = {
   'mobile.share.signInTitle': 'Connectez-vous pour partager',
   'mobile.share.signInDescription':
-    'Scannez le code QR dans Dovik sur votre ordinateur. Vous pourrez ensuite choisir l’agent qui recevra ce que vous avez partagé.',
+    'Connectez-vous pour choisir l’agent qui recevra ce que vous avez partagé.',
   'mobile.share.reading': 'Lecture du contenu partagé…',
   'mobile.share.readFailed':
     'Dovik ne peut pas lire ce que vous avez partagé. Partagez-le à nouveau.',

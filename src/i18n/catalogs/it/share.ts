@@ -3,7 +3,7 @@ import type { Catalog } from '#/source-texts/catalog';
 export const messages: Catalog = {
   'mobile.share.signInTitle': 'Accedi per condividere',
   'mobile.share.signInDescription':
-    'Scansiona il codice QR in Dovik sul tuo computer. Poi puoi scegliere l’agente che riceve ciò che hai condiviso.',
+    'Accedi per scegliere l’agente che riceve ciò che hai condiviso.',
   'mobile.share.reading': 'Lettura di ciò che hai condiviso…',
   'mobile.share.readFailed':
     'Dovik non riesce a leggere ciò che hai condiviso. Condividilo di nuovo.',

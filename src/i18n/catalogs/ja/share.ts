@@ -2,8 +2,7 @@ import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
   'mobile.share.signInTitle': 'ログインして共有',
-  'mobile.share.signInDescription':
-    'パソコンの Dovik に表示された QR コードを読み取ってください。そのあと、共有する相手のエージェントを選べます。',
+  'mobile.share.signInDescription': 'ログインすると、共有する相手のエージェントを選べます。',
   'mobile.share.reading': '共有された内容を読み込み中…',
   'mobile.share.readFailed': '共有された内容を読み込めません。もう一度共有してください。',
   'mobile.share.nothingToSend': '共有できるものがありません。',

@@ -2,8 +2,7 @@ import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
   'mobile.share.signInTitle': '공유하려면 로그인하세요',
-  'mobile.share.signInDescription':
-    '컴퓨터의 Dovik에 표시된 QR 코드를 스캔하세요. 그러면 공유한 내용을 받을 에이전트를 선택할 수 있어요.',
+  'mobile.share.signInDescription': '로그인하면 공유한 내용을 받을 에이전트를 선택할 수 있어요.',
   'mobile.share.reading': '공유한 내용을 읽는 중…',
   'mobile.share.readFailed': '공유한 내용을 읽을 수 없어요. 다시 공유해 주세요.',
   'mobile.share.nothingToSend': '공유할 내용이 없어요.',

@@ -2,8 +2,7 @@ import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
   'mobile.share.signInTitle': 'Log in om te delen',
-  'mobile.share.signInDescription':
-    'Scan de QR-code in Dovik op je computer. Daarna kun je de agent kiezen die krijgt wat je hebt gedeeld.',
+  'mobile.share.signInDescription': 'Log in om de agent te kiezen die krijgt wat je hebt gedeeld.',
   'mobile.share.reading': 'Gedeelde inhoud lezen…',
   'mobile.share.readFailed': 'Dovik kan niet lezen wat je hebt gedeeld. Deel het opnieuw.',
   'mobile.share.nothingToSend': 'Hier is niets om te delen.',

@@ -3,7 +3,7 @@ import type { Catalog } from '#/source-texts/catalog';
 export const messages: Catalog = {
   'mobile.share.signInTitle': 'Zaloguj się, aby udostępnić',
   'mobile.share.signInDescription':
-    'Zeskanuj kod QR w Dovik na komputerze. Potem możesz wybrać agenta, który dostanie udostępnioną treść.',
+    'Zaloguj się, aby wybrać agenta, który dostanie udostępnioną treść.',
   'mobile.share.reading': 'Odczytywanie udostępnionej treści…',
   'mobile.share.readFailed':
     'Dovik nie może odczytać udostępnionej treści. Udostępnij ją ponownie.',

@@ -3,7 +3,7 @@ import type { Catalog } from '#/source-texts/catalog';
 export const messages: Catalog = {
   'mobile.share.signInTitle': 'Entre para compartilhar',
   'mobile.share.signInDescription':
-    'Escaneie o código QR no Dovik do seu computador. Depois você pode escolher o agente que recebe o que você compartilhou.',
+    'Entre para escolher o agente que recebe o que você compartilhou.',
   'mobile.share.reading': 'Lendo o que você compartilhou…',
   'mobile.share.readFailed':
     'O Dovik não consegue ler o que você compartilhou. Compartilhe de novo.',

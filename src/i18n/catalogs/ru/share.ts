@@ -3,7 +3,7 @@ import type { Catalog } from '#/source-texts/catalog';
 export const messages: Catalog = {
   'mobile.share.signInTitle': 'Войдите, чтобы поделиться',
   'mobile.share.signInDescription':
-    'Отсканируйте QR-код в Dovik на компьютере. Затем вы сможете выбрать агента, который получит то, чем вы поделились.',
+    'Войдите, чтобы выбрать агента, который получит то, чем вы поделились.',
   'mobile.share.reading': 'Чтение содержимого…',
   'mobile.share.readFailed':
     'Dovik не может прочитать то, чем вы поделились. Поделитесь этим ещё раз.',

@@ -2,8 +2,7 @@ import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
   'mobile.share.signInTitle': 'Paylaşmak için oturum açın',
-  'mobile.share.signInDescription':
-    'Bilgisayarınızdaki Dovik’te görünen QR kodunu tarayın. Sonra paylaştığınız içeriği alacak ajanı seçebilirsiniz.',
+  'mobile.share.signInDescription': 'Paylaştığınız içeriği alacak ajanı seçmek için oturum açın.',
   'mobile.share.reading': 'Paylaştığınız içerik okunuyor…',
   'mobile.share.readFailed': 'Dovik paylaştığınız içeriği okuyamıyor. Yeniden paylaşın.',
   'mobile.share.nothingToSend': 'Burada paylaşılacak bir şey yok.',

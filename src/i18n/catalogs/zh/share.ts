@@ -2,8 +2,7 @@ import type { Catalog } from '#/source-texts/catalog';
 
 export const messages: Catalog = {
   'mobile.share.signInTitle': '登录后分享',
-  'mobile.share.signInDescription':
-    '扫描电脑上 Dovik 中的二维码，然后就能选择由哪个智能体接收分享的内容。',
+  'mobile.share.signInDescription': '登录后即可选择由哪个智能体接收分享的内容。',
   'mobile.share.reading': '正在读取你分享的内容…',
   'mobile.share.readFailed': 'Dovik 无法读取你分享的内容，请重新分享。',
   'mobile.share.nothingToSend': '这里没有可分享的内容。',
