@@ -110,4 +110,8 @@ test('a choice leaves the agents’ reactions alone, and a failed one is taken b
   expect(openAlerts.current().slice(alertsBefore)).toMatchObject([
     { title: 'Could not send your reaction' },
   ]);
+  await reactToMessage(message, undefined, () => failure);
+  expect(openAlerts.current().slice(alertsBefore + 1)).toMatchObject([
+    { title: 'Could not remove your reaction' },
+  ]);
 });

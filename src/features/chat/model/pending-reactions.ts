@@ -93,7 +93,7 @@ export async function reactToMessage(
     // Else the user has chosen anew, and hears whether that got through.
     if (isLatest()) {
       setPendingReaction(message);
-      if (!account.hasGone()) tellFailure(error);
+      if (!account.hasGone()) tellFailure(error, choice);
     }
     return;
   } finally {
@@ -107,13 +107,17 @@ export async function reactToMessage(
   }, LIST_MS);
 }
 
-function tellFailure(error: unknown): void {
+function tellFailure(error: unknown, { emoji }: Pick<PendingReaction, 'emoji'>): void {
   haptics.notification('error');
   const { t } = currentText();
   showFailureAlert(
     error,
     'turn',
-    t('mobile.chat.message.reactionFailed'),
+    t(
+      emoji === undefined
+        ? 'mobile.chat.message.removeReactionFailed'
+        : 'mobile.chat.message.reactionFailed',
+    ),
     t('mobile.chat.copyFailedMessage'),
   );
 }

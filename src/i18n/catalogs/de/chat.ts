@@ -268,6 +268,7 @@ export const messages: Catalog = {
   'mobile.chat.message.removeReaction': 'Deine Reaktion {emoji} entfernen',
   'mobile.chat.message.agentReaction': '{name} hat mit {emoji} reagiert',
   'mobile.chat.message.reactionFailed': 'Deine Reaktion konnte nicht gesendet werden',
+  'mobile.chat.message.removeReactionFailed': 'Deine Reaktion konnte nicht entfernt werden',
   'mobile.chat.outbox.waiting': 'Noch nicht gesendet',
   'mobile.chat.outbox.sendsWhenOnline': 'Wird gesendet, sobald der Server online ist',
   'mobile.chat.outbox.failed': 'Die Nachricht konnte nicht gesendet werden. Versuche es erneut.',

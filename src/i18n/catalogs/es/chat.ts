@@ -261,6 +261,7 @@ export const messages: Catalog = {
   'mobile.chat.message.removeReaction': 'Quitar tu reacción {emoji}',
   'mobile.chat.message.agentReaction': '{name} reaccionó con {emoji}',
   'mobile.chat.message.reactionFailed': 'No se pudo enviar tu reacción',
+  'mobile.chat.message.removeReactionFailed': 'No se pudo quitar tu reacción',
   'mobile.chat.outbox.waiting': 'Pendiente de envío',
   'mobile.chat.outbox.sendsWhenOnline': 'Se enviará cuando el servidor esté en línea',
   'mobile.chat.outbox.failed': 'No se pudo enviar el mensaje. Inténtalo de nuevo.',

@@ -264,6 +264,7 @@ export const messages: Catalog = {
   'mobile.chat.message.removeReaction': 'Retirer votre réaction {emoji}',
   'mobile.chat.message.agentReaction': '{name} a réagi avec {emoji}',
   'mobile.chat.message.reactionFailed': 'Impossible d’envoyer votre réaction',
+  'mobile.chat.message.removeReactionFailed': 'Impossible de retirer votre réaction',
   'mobile.chat.outbox.waiting': 'En attente d’envoi',
   'mobile.chat.outbox.sendsWhenOnline': 'Partira quand le serveur sera en ligne',
   'mobile.chat.outbox.failed': 'Impossible d’envoyer le message. Réessayez.',

@@ -257,6 +257,7 @@ export const messages: Catalog = {
   'mobile.chat.message.removeReaction': 'Rimuovi la tua reazione {emoji}',
   'mobile.chat.message.agentReaction': '{name} ha reagito con {emoji}',
   'mobile.chat.message.reactionFailed': 'Impossibile inviare la reazione',
+  'mobile.chat.message.removeReactionFailed': 'Impossibile rimuovere la reazione',
   'mobile.chat.outbox.waiting': 'In attesa di invio',
   'mobile.chat.outbox.sendsWhenOnline': 'Parte quando il server è online',
   'mobile.chat.outbox.failed': 'Impossibile inviare il messaggio. Riprova.',

@@ -253,6 +253,7 @@ export const messages: Catalog = {
   'mobile.chat.message.removeReaction': 'リアクション{emoji}を取り消す',
   'mobile.chat.message.agentReaction': '{name}が{emoji}でリアクションしました',
   'mobile.chat.message.reactionFailed': 'リアクションを送信できませんでした',
+  'mobile.chat.message.removeReactionFailed': 'リアクションを取り消せませんでした',
   'mobile.chat.outbox.waiting': '送信待ち',
   'mobile.chat.outbox.sendsWhenOnline': 'サーバーがオンラインになると送信されます',
   'mobile.chat.outbox.failed': 'メッセージを送信できませんでした。もう一度お試しください。',

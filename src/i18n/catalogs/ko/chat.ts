@@ -247,6 +247,7 @@ export const messages: Catalog = {
   'mobile.chat.message.removeReaction': '내 {emoji} 반응 취소',
   'mobile.chat.message.agentReaction': '{name}의 반응: {emoji}',
   'mobile.chat.message.reactionFailed': '반응을 보내지 못했어요',
+  'mobile.chat.message.removeReactionFailed': '반응을 취소하지 못했어요',
   'mobile.chat.outbox.waiting': '전송 대기 중',
   'mobile.chat.outbox.sendsWhenOnline': '서버가 온라인이 되면 전송돼요',
   'mobile.chat.outbox.failed': '메시지를 보내지 못했어요. 다시 시도해 주세요.',

@@ -260,6 +260,7 @@ export const messages: Catalog = {
   'mobile.chat.message.removeReaction': 'Je reactie {emoji} verwijderen',
   'mobile.chat.message.agentReaction': '{name} reageerde met {emoji}',
   'mobile.chat.message.reactionFailed': 'Je reactie is niet verstuurd',
+  'mobile.chat.message.removeReactionFailed': 'Je reactie is niet verwijderd',
   'mobile.chat.outbox.waiting': 'Wacht op verzending',
   'mobile.chat.outbox.sendsWhenOnline': 'Wordt verstuurd als de server online is',
   'mobile.chat.outbox.failed': 'Kan het bericht niet versturen. Probeer het opnieuw.',

@@ -286,6 +286,7 @@ export const messages: Catalog = {
   'mobile.chat.message.removeReaction': 'Usuń swoją reakcję {emoji}',
   'mobile.chat.message.agentReaction': '{name}: reakcja {emoji}',
   'mobile.chat.message.reactionFailed': 'Nie udało się wysłać Twojej reakcji',
+  'mobile.chat.message.removeReactionFailed': 'Nie udało się usunąć Twojej reakcji',
   'mobile.chat.outbox.waiting': 'Czeka na wysłanie',
   'mobile.chat.outbox.sendsWhenOnline': 'Zostanie wysłana, gdy serwer będzie online',
   'mobile.chat.outbox.failed': 'Nie udało się wysłać wiadomości. Spróbuj ponownie.',

@@ -262,6 +262,7 @@ export const messages: Catalog = {
   'mobile.chat.message.removeReaction': 'Remover sua reação {emoji}',
   'mobile.chat.message.agentReaction': '{name} reagiu com {emoji}',
   'mobile.chat.message.reactionFailed': 'Não foi possível enviar sua reação',
+  'mobile.chat.message.removeReactionFailed': 'Não foi possível remover sua reação',
   'mobile.chat.outbox.waiting': 'Aguardando envio',
   'mobile.chat.outbox.sendsWhenOnline': 'Será enviada quando o servidor estiver online',
   'mobile.chat.outbox.failed': 'Não foi possível enviar a mensagem. Tente novamente.',

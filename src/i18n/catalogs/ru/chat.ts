@@ -283,6 +283,7 @@ export const messages: Catalog = {
   'mobile.chat.message.removeReaction': 'Убрать свою реакцию {emoji}',
   'mobile.chat.message.agentReaction': '{name}: реакция {emoji}',
   'mobile.chat.message.reactionFailed': 'Не удалось отправить реакцию',
+  'mobile.chat.message.removeReactionFailed': 'Не удалось убрать реакцию',
   'mobile.chat.outbox.waiting': 'Ждёт отправки',
   'mobile.chat.outbox.sendsWhenOnline': 'Отправится, когда сервер будет в сети',
   'mobile.chat.outbox.failed': 'Не удалось отправить сообщение. Повторите попытку.',

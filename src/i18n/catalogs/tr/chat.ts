@@ -253,6 +253,7 @@ export const messages: Catalog = {
   'mobile.chat.message.removeReaction': 'Tepkiyi kaldır: {emoji}',
   'mobile.chat.message.agentReaction': '{name} tepki verdi: {emoji}',
   'mobile.chat.message.reactionFailed': 'Tepkiniz gönderilemedi',
+  'mobile.chat.message.removeReactionFailed': 'Tepkiniz kaldırılamadı',
   'mobile.chat.outbox.waiting': 'Gönderilmeyi bekliyor',
   'mobile.chat.outbox.sendsWhenOnline': 'Sunucu çevrimiçi olunca gönderilir',
   'mobile.chat.outbox.failed': 'Mesaj gönderilemedi. Tekrar deneyin.',

@@ -231,6 +231,7 @@ export const messages: Catalog = {
   'mobile.chat.message.removeReaction': '移除你的表情回应 {emoji}',
   'mobile.chat.message.agentReaction': '{name} 用 {emoji} 回应了',
   'mobile.chat.message.reactionFailed': '无法发送表情回应',
+  'mobile.chat.message.removeReactionFailed': '无法移除表情回应',
   'mobile.chat.outbox.waiting': '等待发送',
   'mobile.chat.outbox.sendsWhenOnline': '服务器上线后发送',
   'mobile.chat.outbox.failed': '无法发送消息，请重试。',

@@ -17,4 +17,5 @@ export const messages = defineMessages('mobile.chat.message', {
   'mobile.chat.message.removeReaction': 'Remove your reaction {emoji}',
   'mobile.chat.message.agentReaction': '{name} reacted with {emoji}',
   'mobile.chat.message.reactionFailed': 'Could not send your reaction',
+  'mobile.chat.message.removeReactionFailed': 'Could not remove your reaction',
 });
