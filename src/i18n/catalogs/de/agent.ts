@@ -266,7 +266,7 @@ export const messages: Catalog = {
     'Verbinde dich mit dem Server, um deine Änderungen zu speichern.',
   'mobile.agent.info.noMemories': 'Noch keine Erinnerungen',
   'mobile.agent.info.addMemory': 'Erinnerung hinzufügen',
-  'mobile.agent.info.memory.failed': 'Erinnerung konnte nicht neu geladen werden',
+  'mobile.agent.info.memory.failed': 'Erinnerung konnte nicht geladen werden',
   'mobile.agent.info.memoryGone': 'Diese Erinnerung gibt es nicht mehr.',
   'mobile.agent.info.memory.inclusion.label': 'Wann der Agent sie nutzt',
   'mobile.agent.info.memory.inclusion.essential': 'Immer im Kopf',
@@ -286,7 +286,7 @@ export const messages: Catalog = {
   'mobile.agent.info.addRoutine': 'Routine hinzufügen',
   'mobile.agent.info.routineActive': 'Aktiv',
   'mobile.agent.info.routinePaused': 'Pausiert',
-  'mobile.agent.info.routine.failed': 'Routine konnte nicht neu geladen werden',
+  'mobile.agent.info.routine.failed': 'Routine konnte nicht geladen werden',
   'mobile.agent.info.routineGone': 'Diese Routine gibt es nicht mehr.',
   'mobile.agent.info.noSkills': 'Noch keine Skills',
   'mobile.agent.info.skillsUnsupported':

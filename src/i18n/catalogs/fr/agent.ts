@@ -261,7 +261,7 @@ export const messages: Catalog = {
     'Connectez-vous au serveur pour enregistrer vos modifications.',
   'mobile.agent.info.noMemories': 'Aucun souvenir',
   'mobile.agent.info.addMemory': 'Ajouter un souvenir',
-  'mobile.agent.info.memory.failed': 'Impossible d’actualiser ce souvenir',
+  'mobile.agent.info.memory.failed': 'Impossible de charger ce souvenir',
   'mobile.agent.info.memoryGone': 'Ce souvenir n’existe plus.',
   'mobile.agent.info.memory.inclusion.label': 'Quand l’agent s’en sert',
   'mobile.agent.info.memory.inclusion.essential': 'Toujours en tête',
@@ -280,7 +280,7 @@ export const messages: Catalog = {
   'mobile.agent.info.addRoutine': 'Ajouter une routine',
   'mobile.agent.info.routineActive': 'Actives',
   'mobile.agent.info.routinePaused': 'En pause',
-  'mobile.agent.info.routine.failed': 'Impossible d’actualiser cette routine',
+  'mobile.agent.info.routine.failed': 'Impossible de charger cette routine',
   'mobile.agent.info.routineGone': 'Cette routine n’existe plus.',
   'mobile.agent.info.noSkills': 'Aucune compétence',
   'mobile.agent.info.skillsUnsupported':

@@ -254,7 +254,7 @@ export const messages: Catalog = {
   'mobile.agent.info.reconnectToSave': '変更を保存するには、サーバーに接続してください。',
   'mobile.agent.info.noMemories': '記憶はまだありません',
   'mobile.agent.info.addMemory': '記憶を追加',
-  'mobile.agent.info.memory.failed': 'この記憶を更新できませんでした',
+  'mobile.agent.info.memory.failed': 'この記憶を読み込めませんでした',
   'mobile.agent.info.memoryGone': 'この記憶はもうありません。',
   'mobile.agent.info.memory.inclusion.label': '使うタイミング',
   'mobile.agent.info.memory.inclusion.essential': 'いつも覚えておく',
@@ -274,7 +274,7 @@ export const messages: Catalog = {
   'mobile.agent.info.addRoutine': 'ルーティンを追加',
   'mobile.agent.info.routineActive': '有効',
   'mobile.agent.info.routinePaused': '一時停止中',
-  'mobile.agent.info.routine.failed': 'このルーティンを更新できませんでした',
+  'mobile.agent.info.routine.failed': 'このルーティンを読み込めませんでした',
   'mobile.agent.info.routineGone': 'このルーティンはもうありません。',
   'mobile.agent.info.noSkills': 'スキルはまだありません',
   'mobile.agent.info.skillsUnsupported':

@@ -273,7 +273,7 @@ export const messages: Catalog = {
   'mobile.agent.info.reconnectToSave': 'Połącz się z serwerem, aby zapisać zmiany.',
   'mobile.agent.info.noMemories': 'Pamięć jest jeszcze pusta',
   'mobile.agent.info.addMemory': 'Dodaj wpis',
-  'mobile.agent.info.memory.failed': 'Nie udało się odświeżyć tego wpisu',
+  'mobile.agent.info.memory.failed': 'Nie udało się wczytać tego wpisu',
   'mobile.agent.info.memoryGone': 'Ten wpis już nie istnieje.',
   'mobile.agent.info.memory.inclusion.label': 'Kiedy agent z niego korzysta',
   'mobile.agent.info.memory.inclusion.essential': 'Pamięta zawsze',
@@ -291,7 +291,7 @@ export const messages: Catalog = {
   'mobile.agent.info.addRoutine': 'Dodaj automatyzację',
   'mobile.agent.info.routineActive': 'Aktywne',
   'mobile.agent.info.routinePaused': 'Wstrzymane',
-  'mobile.agent.info.routine.failed': 'Nie udało się odświeżyć tej automatyzacji',
+  'mobile.agent.info.routine.failed': 'Nie udało się wczytać tej automatyzacji',
   'mobile.agent.info.routineGone': 'Ta automatyzacja już nie istnieje.',
   'mobile.agent.info.noSkills': 'Nie ma jeszcze umiejętności',
   'mobile.agent.info.skillsUnsupported':

@@ -277,7 +277,7 @@ export const messages: Catalog = {
   'mobile.agent.info.reconnectToSave': 'Подключитесь к серверу, чтобы сохранить изменения.',
   'mobile.agent.info.noMemories': 'В памяти пока ничего нет',
   'mobile.agent.info.addMemory': 'Добавить запись',
-  'mobile.agent.info.memory.failed': 'Не удалось обновить эту запись',
+  'mobile.agent.info.memory.failed': 'Не удалось загрузить эту запись',
   'mobile.agent.info.memoryGone': 'Этой записи больше нет.',
   'mobile.agent.info.memory.inclusion.label': 'Когда агент это вспоминает',
   'mobile.agent.info.memory.inclusion.essential': 'Помнит всегда',
@@ -295,7 +295,7 @@ export const messages: Catalog = {
   'mobile.agent.info.addRoutine': 'Добавить сценарий',
   'mobile.agent.info.routineActive': 'Активные',
   'mobile.agent.info.routinePaused': 'На паузе',
-  'mobile.agent.info.routine.failed': 'Не удалось обновить этот сценарий',
+  'mobile.agent.info.routine.failed': 'Не удалось загрузить этот сценарий',
   'mobile.agent.info.routineGone': 'Этого сценария больше нет.',
   'mobile.agent.info.noSkills': 'Навыков пока нет',
   'mobile.agent.info.skillsUnsupported':

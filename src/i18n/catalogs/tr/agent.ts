@@ -257,7 +257,7 @@ export const messages: Catalog = {
   'mobile.agent.info.reconnectToSave': 'Değişikliklerinizi kaydetmek için sunucuya bağlanın.',
   'mobile.agent.info.noMemories': 'Bellekte henüz kayıt yok',
   'mobile.agent.info.addMemory': 'Belleğe ekle',
-  'mobile.agent.info.memory.failed': 'Bu kayıt yenilenemedi',
+  'mobile.agent.info.memory.failed': 'Bu kayıt yüklenemedi',
   'mobile.agent.info.memoryGone': 'Bu kayıt artık bellekte yok.',
   'mobile.agent.info.memory.inclusion.label': 'Ajan ne zaman kullansın?',
   'mobile.agent.info.memory.inclusion.essential': 'Her zaman aklında',
@@ -275,7 +275,7 @@ export const messages: Catalog = {
   'mobile.agent.info.addRoutine': 'Rutin ekle',
   'mobile.agent.info.routineActive': 'Etkin',
   'mobile.agent.info.routinePaused': 'Duraklatıldı',
-  'mobile.agent.info.routine.failed': 'Bu rutin yenilenemedi',
+  'mobile.agent.info.routine.failed': 'Bu rutin yüklenemedi',
   'mobile.agent.info.routineGone': 'Bu rutin artık yok.',
   'mobile.agent.info.noSkills': 'Henüz beceri yok',
   'mobile.agent.info.skillsUnsupported':
