@@ -35,8 +35,8 @@ export const messages: Catalog = {
   'mobile.server.connectors.discord.connected': 'Verbonden met {workspace}',
   'mobile.server.connectors.discord.many': '{count} Discord-servers',
   'mobile.server.connectors.discord.attention': {
-    one: '{count} Discord-server wacht op jou',
-    other: '{count} Discord-servers wachten op jou',
+    one: '{count} Discord-server vraagt aandacht',
+    other: '{count} Discord-servers vragen aandacht',
   },
   'mobile.server.connectors.discord.connect': 'Discord verbinden',
   'mobile.server.connectors.discord.connectFooter':
@@ -138,8 +138,8 @@ export const messages: Catalog = {
   'mobile.server.connectors.slack.connected': 'Verbonden met {workspace}',
   'mobile.server.connectors.slack.many': '{count} werkruimten',
   'mobile.server.connectors.slack.attention': {
-    one: '{count} werkruimte wacht op jou',
-    other: '{count} werkruimten wachten op jou',
+    one: '{count} werkruimte vraagt aandacht',
+    other: '{count} werkruimten vragen aandacht',
   },
   'mobile.server.connectors.slack.connect': 'Slack verbinden',
   'mobile.server.connectors.slack.connectFooter':
@@ -183,8 +183,8 @@ export const messages: Catalog = {
     'Een agent beantwoordt berichten in je Telegram-chats.',
   'mobile.server.connectors.telegram.connected': { one: '{count} chat', other: '{count} chats' },
   'mobile.server.connectors.telegram.attention': {
-    one: '{count} chat wacht op jou',
-    other: '{count} chats wachten op jou',
+    one: '{count} chat vraagt aandacht',
+    other: '{count} chats vragen aandacht',
   },
   'mobile.server.connectors.telegram.linkTitle': 'Chat koppelen',
   'mobile.server.connectors.telegram.linkAnother': 'Nog een chat koppelen',
