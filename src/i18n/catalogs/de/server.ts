@@ -607,8 +607,8 @@ export const messages: Catalog = {
   'mobile.server.threads.state.failed': 'Fehlgeschlagen',
   'mobile.server.threads.state.interrupted': 'Unterbrochen',
   'mobile.server.threads.hold.threadLimit': {
-    one: 'Wartet auf einen freien Thread. {count} Thread läuft.',
-    other: 'Wartet auf einen freien Thread. {count} Threads laufen.',
+    one: 'Wartet, bis ein anderer Thread fertig ist. {count} Thread läuft.',
+    other: 'Wartet, bis ein anderer Thread fertig ist. {count} Threads laufen.',
   },
   'mobile.server.threads.hold.agentRestarting': 'Wartet, bis der Agent neu gestartet ist.',
   'mobile.server.threads.hold.usageLimit':

@@ -598,8 +598,8 @@ export const messages: Catalog = {
   'mobile.server.threads.state.failed': 'Échec',
   'mobile.server.threads.state.interrupted': 'Interrompu',
   'mobile.server.threads.hold.threadLimit': {
-    one: 'En attente d’un fil libre. {count} fil est en cours.',
-    other: 'En attente d’un fil libre. {count} fils sont en cours.',
+    one: 'En attente de la fin d’un autre fil. {count} fil est en cours.',
+    other: 'En attente de la fin d’un autre fil. {count} fils sont en cours.',
   },
   'mobile.server.threads.hold.agentRestarting': 'En attente du redémarrage de l’agent.',
   'mobile.server.threads.hold.usageLimit':

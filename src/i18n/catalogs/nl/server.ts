@@ -594,8 +594,8 @@ export const messages: Catalog = {
   'mobile.server.threads.state.failed': 'Mislukt',
   'mobile.server.threads.state.interrupted': 'Onderbroken',
   'mobile.server.threads.hold.threadLimit': {
-    one: 'Wacht op een vrije thread. Er loopt {count} thread.',
-    other: 'Wacht op een vrije thread. Er lopen {count} threads.',
+    one: 'Wacht tot een andere thread klaar is. Er loopt {count} thread.',
+    other: 'Wacht tot een andere thread klaar is. Er lopen {count} threads.',
   },
   'mobile.server.threads.hold.agentRestarting': 'Wacht tot de agent opnieuw is gestart.',
   'mobile.server.threads.hold.usageLimit':

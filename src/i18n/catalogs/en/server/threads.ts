@@ -30,8 +30,8 @@ export const messages = defineMessages('mobile.server.threads', {
   'mobile.server.threads.state.failed': 'Failed',
   'mobile.server.threads.state.interrupted': 'Interrupted',
   'mobile.server.threads.hold.threadLimit': {
-    one: 'Waiting for a free thread. {count} thread is running.',
-    other: 'Waiting for a free thread. {count} threads are running.',
+    one: 'Waiting for another thread to finish. {count} thread is running.',
+    other: 'Waiting for another thread to finish. {count} threads are running.',
   },
   'mobile.server.threads.hold.agentRestarting': 'Waiting for the agent to restart.',
   'mobile.server.threads.hold.usageLimit': 'Waiting for the provider’s usage limit to reset.',
