@@ -30,7 +30,7 @@ export const messages: Catalog = {
   'mobile.chat.approval.effect.permissions':
     '허용하면 {name} 에이전트가 {server} 서버에서 이 일을 할 수 있어요.',
   'mobile.chat.approval.partial':
-    '이 휴대폰에서는 {name} 에이전트가 요청한 내용을 일부만 볼 수 있어요. {server} 서버에서 허용하거나 여기서 거부하세요.',
+    '{name} 에이전트의 요청이 이 휴대폰에 일부만 도착했어요. {server} 서버에서 허용하거나 여기서 거부하세요.',
   'mobile.chat.approval.allow': '허용',
   'mobile.chat.approval.deny': '거부',
   'mobile.chat.approval.reconnect': '{server} 서버가 온라인이 되면 바로 답할 수 있어요.',

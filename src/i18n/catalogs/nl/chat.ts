@@ -31,7 +31,7 @@ export const messages: Catalog = {
   'mobile.chat.approval.effect.permissions':
     'Als je dit toestaat, mag {name} dit doen op {server}.',
   'mobile.chat.approval.partial':
-    'Van wat {name} vraagt, is maar een deel op deze telefoon aangekomen. Sta het toe op {server}, of weiger het hier.',
+    'Het verzoek van {name} is maar voor een deel op deze telefoon aangekomen. Sta het toe op {server}, of weiger het hier.',
   'mobile.chat.approval.allow': 'Toestaan',
   'mobile.chat.approval.deny': 'Weigeren',
   'mobile.chat.approval.reconnect': 'Je kunt antwoorden zodra {server} online is.',
