@@ -63,10 +63,10 @@ test('folders are excluded, taken back and removed', async ({ page, app }) => {
   await button(page, '2027').click();
   await expect(page.getByText('/home/studio/Books/2027', { exact: true })).toBeVisible();
   await button(page, 'Exclude').click();
-  await button(page, 'Stop excluding 2027').click();
+  await button(page, 'Allow 2027 again').click();
   await answer(page, 'Allow');
-  await expect(button(page, 'Stop excluding 2027')).toBeHidden();
-  await expect(button(page, 'Stop excluding 2026')).toBeVisible();
+  await expect(button(page, 'Allow 2027 again')).toBeHidden();
+  await expect(button(page, 'Allow 2026 again')).toBeVisible();
 
   await button(page, 'Remove Books').click();
   await answer(page, 'Cancel');

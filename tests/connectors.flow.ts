@@ -248,7 +248,7 @@ test('GitHub is connected by a code, runs out and is renewed', async ({ page, ap
   switches.spoilNextRequest({ hostId, kind: 'error', path: CONNECTORS_ROUTES.githubStatus });
   await page.goto(`${app.url}/server-settings/github-repositories?serverId=${hostId}`);
   await button(page, 'Retry').click();
-  await expect(page.getByText('Connect GitHub to see its repositories.')).toBeVisible();
+  await expect(page.getByText('Connect GitHub to see your repositories.')).toBeVisible();
 });
 
 test('the list follows other devices, and tells who can’t manage connectors why', async ({

@@ -23,7 +23,7 @@ test('the tab tells how each server is doing, as far as the user may know', asyn
   await expect(user).toHaveAccessibleName(/, Online · Studio, Owner$/);
   await expect(button(page, 'Spend cap: 150%. $30.00 of $20.00')).toBeVisible();
   await expect(page.getByRole('button', { name: /^Routines today: \d+%/ })).toBeVisible();
-  await expect(page.getByText(/^\d+ of 14 active$/)).toBeVisible();
+  await expect(page.getByText(/^\d+ of 14 working$/)).toBeVisible();
   const spent = page.getByRole('button', { name: /^Spent in 30 days, \$/ });
   const threads = page.getByRole('button', { name: /^Open threads, \d+, \d+ unread$/ });
   await expect(spent).toBeVisible();

@@ -84,7 +84,7 @@ test('at midnight another day begins, also for who comes back to the app', async
 }) => {
   await openToday(page, app);
   // The new day may have a run of its own.
-  const finished = row(page, 'Morning round').filter({ hasText: 'Completed' });
+  const finished = row(page, 'Morning round').filter({ hasText: 'Done' });
   await tab(page, 'Schedule').click();
   await expect(finished).toBeVisible();
   await tab(page, 'Done').click();

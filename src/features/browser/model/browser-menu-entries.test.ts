@@ -14,7 +14,7 @@ test.each<[string, Partial<BrowserViewContextMenu>, string[]]>([
   ['a program', { items: ['copy-link'], link: 'javascript:alert(1)' }, ['Copy link']],
   ['a file', { items: ['copy-link'], link: 'file:///etc/passwd' }, ['Copy link']],
   ['a field of a server that gives no texts', { items: ['cut', 'copy', 'paste'] }, ['Paste']],
-  ['nothing at all', {}, ['Previous page', 'Next page', 'Load again']],
+  ['nothing at all', {}, ['Previous page', 'Next page', 'Reload']],
 ])('a right click on %s', (_, menu, labels) => {
   const entries = pageEntries(
     mobileTranslateFor('en'),

@@ -24,7 +24,7 @@ export const messages = defineMessages('mobile.appPage', {
   'mobile.appPage.quietHours.saveFailed': 'Could not save the quiet hours. Try again.',
   'mobile.appPage.spendCap.title': 'Spend cap',
   'mobile.appPage.spendCap.invalid':
-    'Enter a spend cap of at most $1,000,000 and a warning from 1% to 100%.',
+    'Enter a spend cap of up to $1,000,000 and a warning from 1% to 100%.',
   'mobile.appPage.spendCap.loadFailed': 'Could not load the spending. Try again.',
   'mobile.appPage.spendCap.thisMonth': 'Spent this month',
   'mobile.appPage.spendCap.ofCap': 'of {cap}',
@@ -50,7 +50,8 @@ export const messages = defineMessages('mobile.appPage', {
     'Otherwise the cap only warns you, and agents keep working.',
   'mobile.appPage.spendCap.capAmount': 'US dollars per month',
   'mobile.appPage.spendCap.capPlaceholder': '50.00',
-  'mobile.appPage.spendCap.capInvalid': 'Enter at most 1,000,000 dollars, such as 12.50.',
+  'mobile.appPage.spendCap.capInvalid':
+    'Enter an amount of up to 1,000,000 dollars, such as 12.50.',
   'mobile.appPage.spendCap.warnAt': 'Warn at this percentage of the cap',
   'mobile.appPage.spendCap.warnInvalid': 'Enter a whole number from 1 to 99.',
   'mobile.appPage.spendCap.warnHint': 'A whole number, such as {percent}.',

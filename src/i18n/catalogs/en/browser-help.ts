@@ -32,7 +32,7 @@ export const messages = defineMessages('mobile.browser.help', {
   'mobile.browser.help.pointer': 'Pointer',
   'mobile.browser.help.trackpad.title': 'Trackpad mode',
   'mobile.browser.help.trackpad.body':
-    'Your finger moves the pointer from wherever it is. Turn this off in the options to tap directly on the page.',
+    'Slide one finger anywhere to move the pointer. Turn this off in the options to tap directly on the page.',
   'mobile.browser.help.handingBack': 'Handing back',
   'mobile.browser.help.handBack.title': 'When you are done',
   'mobile.browser.help.handBack.body':

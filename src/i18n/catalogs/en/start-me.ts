@@ -14,7 +14,7 @@ export const messages = defineMessages('mobile.start.me', {
   'mobile.start.me.ring.routinesNone': 'Nothing due today',
   'mobile.start.me.ring.routinesUnknown': 'Not loaded yet',
   'mobile.start.me.ring.agents': 'Busy agents',
-  'mobile.start.me.ring.agentsDetail': '{done} of {total} active',
+  'mobile.start.me.ring.agentsDetail': '{done} of {total} working',
   'mobile.start.me.ring.offline': 'The server is not online',
   'mobile.start.me.ring.unknown': 'Not loaded yet',
   'mobile.start.me.ringLabel': '{label}: {value}. {detail}',

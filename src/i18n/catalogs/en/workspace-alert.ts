@@ -8,7 +8,7 @@ export const messages = defineMessages('mobile.workspace.alert', {
   'mobile.workspace.alert.markUnreadBody': 'The server could not do this. Try again.',
   'mobile.workspace.alert.preferencesTitle': 'Could not save your choice',
   'mobile.workspace.alert.preferencesBody':
-    'What you hide and pin is kept on this phone, which could not store it. Try again.',
+    'This phone could not store what you hide and pin. Try again.',
   'mobile.workspace.alert.serverOrderTitle': 'Could not save the order',
   'mobile.workspace.alert.serverOrderBody':
     'The phone could not store the new order of your servers. Try again.',

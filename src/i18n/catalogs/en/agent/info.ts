@@ -31,7 +31,7 @@ export const messages = defineMessages('mobile.agent.info', {
   'mobile.agent.info.memory.inclusion.capacity':
     'The ones it always has in mind take up {used} of {total}.',
   'mobile.agent.info.memory.inclusion.full':
-    'There is no room for it. Let the agent look up another memory when needed, then try again.',
+    'There is no room for it. Set another memory to “Looked up when needed”, then try again.',
   'mobile.agent.info.memory.inclusion.userControlled':
     'You chose this. The agent does not change it.',
   'mobile.agent.info.memory.inclusion.agentControlled':

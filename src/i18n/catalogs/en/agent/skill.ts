@@ -12,7 +12,7 @@ export const messages = defineMessages('mobile.agent.skill', {
   'mobile.agent.skill.uninstallBody':
     'Dovik will remove the skill from the agent. The chat history will stay.',
   'mobile.agent.skill.uninstallModifiedBody':
-    'This skill was changed in the agent’s workspace. Those files will be deleted too. The chat history will stay.',
+    'This skill was changed in the agent’s workspace. The changed files will be deleted too. The chat history will stay.',
   'mobile.agent.skill.uninstalling': 'Removing…',
   'mobile.agent.skill.uninstallFailed': 'Could not remove {name}',
   'mobile.agent.skill.enableFailed': 'Could not turn on {name}',

@@ -7,7 +7,7 @@ export const messages = defineMessages('mobile.chat.browserSecret', {
     'The agent can’t get any further on this page. Do what the page asks for, then come back here.',
   'mobile.chat.browserSecret.takeoverReload': 'Load the page again first.',
   'mobile.chat.browserSecret.done': 'Done',
-  'mobile.chat.browserSecret.takeoverFailed': 'Could not send it. Try again.',
+  'mobile.chat.browserSecret.takeoverFailed': 'Could not tell the agent. Try again.',
 
   'mobile.chat.browserSecret.password': 'Password',
   'mobile.chat.browserSecret.oneTimeCode': 'One-time code',

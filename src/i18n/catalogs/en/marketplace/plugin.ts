@@ -60,7 +60,8 @@ export const messages = defineMessages('mobile.plugin', {
   'mobile.plugin.googleCloud.tagline': 'Look after your projects in Google Cloud',
   'mobile.plugin.googleCloud.description':
     'Agents work with the gcloud program on your server’s computer, with the rights of whoever is signed in there.',
-  'mobile.plugin.googleCloud.cost': 'Which of our Google Cloud projects has had no traffic lately?',
+  'mobile.plugin.googleCloud.cost':
+    'Which of our Google Cloud projects have had no traffic lately?',
   'mobile.plugin.figma.tagline': 'Build from the design that is open in Figma',
   'mobile.plugin.figma.description':
     'Agents read the design that you have open in the Figma app, on the computer that they run on.',

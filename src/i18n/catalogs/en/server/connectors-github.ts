@@ -26,7 +26,7 @@ export const messages = defineMessages('mobile.server.connectors.github', {
   },
   'mobile.server.connectors.github.noRepositories': 'No repositories yet',
   'mobile.server.connectors.github.noMatch': 'No repository matches “{query}”',
-  'mobile.server.connectors.github.notConnected': 'Connect GitHub to see its repositories.',
+  'mobile.server.connectors.github.notConnected': 'Connect GitHub to see your repositories.',
   'mobile.server.connectors.github.private': 'Private',
   'mobile.server.connectors.github.expired': 'Sign-in expired',
   'mobile.server.connectors.github.expiredBody':

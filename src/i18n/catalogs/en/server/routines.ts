@@ -30,5 +30,5 @@ export const messages = defineMessages('mobile.server.routines', {
   'mobile.server.routines.status.active': 'Active',
   'mobile.server.routines.status.paused': 'Paused',
   'mobile.server.routines.status.failed': 'Failed',
-  'mobile.server.routines.status.completed': 'Completed',
+  'mobile.server.routines.status.completed': 'Done',
 });

@@ -42,7 +42,7 @@ export const messages = defineMessages('mobile.server.update', {
   'mobile.server.update.waitingFor': 'Waiting for {reasons}.',
   // These end the sentence above.
   'mobile.server.update.reason.agentTurn': 'an agent to finish its turn',
-  'mobile.server.update.reason.browserControl': 'someone to let go of a browser',
+  'mobile.server.update.reason.browserControl': 'someone to hand back a browser',
   'mobile.server.update.reason.browserView': 'someone to close a browser view',
   'mobile.server.update.reason.channelWork': 'work in a channel',
   'mobile.server.update.reason.drainTask': 'a task to finish',
