@@ -43,7 +43,7 @@ export const messages: Catalog = {
   'mobile.marketplace.app.connectedHint': 'Alle agents op deze server kunnen hem gebruiken.',
   'mobile.marketplace.app.offHint': 'Zolang hij uitstaat, kunnen agents hem niet gebruiken.',
   'mobile.marketplace.app.computerHint':
-    'Alle agents op deze server kunnen hem gebruiken. Inloggen gebeurt op de computer van de server.',
+    'Alle agents op deze server kunnen hem gebruiken. De login staat op de computer van de server.',
   'mobile.marketplace.app.disconnect': 'Verbinding verbreken',
   'mobile.marketplace.app.disconnectTitle': 'Verbinding met {name} verbreken?',
   'mobile.marketplace.app.disconnectBody':
