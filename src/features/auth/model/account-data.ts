@@ -11,15 +11,21 @@ type Step = () => void;
 
 /** What the features above keep of an account, and clear themselves. */
 let stepsOfFeatures: readonly Step[] = [];
+/** The same for what waits on the phone for the user to come back, until somebody else comes. */
+let stepsForOthers: readonly Step[] = [];
 
 /** Hands over how the features above clear what they keep. Comes before any session is read. */
-export function clearWithAccount(steps: readonly Step[]): void {
+export function clearWithAccount(steps: readonly Step[], forOthers: readonly Step[] = []): void {
   stepsOfFeatures = steps;
+  stepsForOthers = forOthers;
 }
 
 /** Clears what the phone has of the signed-in account besides the session, in this order. */
 export function clearAccountData(): void {
-  const steps = [disposeConnectionManager, ...stepsOfFeatures, deleteAccountEntries, forgetOwner];
+  runAll([disposeConnectionManager, ...stepsOfFeatures, deleteAccountEntries, forgetOwner]);
+}
+
+function runAll(steps: readonly Step[]): void {
   for (const clear of steps) {
     try {
       clear();
@@ -39,13 +45,12 @@ export function claimAccountData({ apiUrl, user }: MobileSession): void {
   const owner = remoteHostFingerprint(JSON.stringify([apiUrl, user.id]));
   if (readOwner() === owner) return;
   clearAccountData();
+  const isBack = readEntry(STORAGE_KEYS.lastAccount) === owner;
+  runAll([() => deleteEntriesOfOthers(apiUrl, user.id), ...(isBack ? [] : stepsForOthers)]);
   try {
-    deleteEntriesOfOthers(apiUrl, user.id);
-  } catch (error) {
-    supportLog.add('error', 'app', `Clearing earlier accounts: ${supportLogValue(error)}`);
-  }
-  try {
-    secureStore.setItem(STORAGE_KEYS.accountDataOwner, owner, AFTER_FIRST_UNLOCK_KEYCHAIN);
+    for (const key of [STORAGE_KEYS.lastAccount, STORAGE_KEYS.accountDataOwner]) {
+      secureStore.setItem(key, owner, AFTER_FIRST_UNLOCK_KEYCHAIN);
+    }
   } catch {
     // Data without an owner is cleared when the next session begins.
   }
@@ -54,9 +59,11 @@ export function claimAccountData({ apiUrl, user }: MobileSession): void {
 /** Whether the phone has data of any account. */
 export const hasAccountData = (): boolean => readOwner() !== null;
 
-function readOwner(): string | null {
+const readOwner = (): string | null => readEntry(STORAGE_KEYS.accountDataOwner);
+
+function readEntry(key: string): string | null {
   try {
-    return secureStore.getItem(STORAGE_KEYS.accountDataOwner, AFTER_FIRST_UNLOCK_KEYCHAIN);
+    return secureStore.getItem(key, AFTER_FIRST_UNLOCK_KEYCHAIN);
   } catch {
     return null;
   }

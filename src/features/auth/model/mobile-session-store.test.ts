@@ -118,6 +118,21 @@ test('another account finds nothing of the one before, whichever way that one en
   expect(clearedAt.slice(1), 'while the session is still known').toEqual([BEN]);
 });
 
+test('what waits for a user to come back goes once somebody else signs in', async () => {
+  const app = await phone.startApp();
+  const { clearWithAccount } = await import('./account-data');
+  const forget = vi.fn();
+  clearWithAccount([], [forget]);
+  await signIn(app, ADA);
+  forget.mockClear();
+  await app.account.signOut();
+  await signIn(app, ADA);
+  expect(forget).not.toHaveBeenCalled();
+  await app.account.signOut();
+  await signIn(app, BEN);
+  expect(forget).toHaveBeenCalledOnce();
+});
+
 test('what was fetched for an account goes with its session', async () => {
   const app = await phone.startApp();
   // Such a key is the same for all members of a server.

@@ -3,6 +3,7 @@ import { secureStore } from '#/platform/secure-store';
 import { STORAGE_KEYS } from '#/platform/storage-keys';
 import {
   effectiveServerNotificationSetting,
+  forgetServerNotificationSettings,
   loadPushNotificationPreference,
   mutedUntil,
   registeredSound,
@@ -59,6 +60,14 @@ test('what is saved is there after a restart', async () => {
   await loadPushNotificationPreference();
   expect(current()).toEqual(saved);
   expect(serverNotificationSetting(current(), '__proto__')).toEqual(all({ until: null }));
+});
+
+test('the next user hears of all servers, in the sound of the phone', async () => {
+  secureStore.setItem(KEY, '{"sound":"mech","servers":{"a":{"level":"nothing","mute":null}}}');
+  await forgetServerNotificationSettings();
+  usePushNotificationPreference.setState(fresh, true);
+  await loadPushNotificationPreference();
+  expect(current()).toEqual({ ...fresh, ready: true, sound: 'mech' });
 });
 
 test('nothing replaces a stored choice that could not be read', async () => {

@@ -111,6 +111,13 @@ export function saveServerNotificationSetting(
   });
 }
 
+/** Who signs in next may be on the same servers, and would miss what the user before did not want to hear. */
+export async function forgetServerNotificationSettings(): Promise<void> {
+  await loadPushNotificationPreference();
+  if (usePushNotificationPreference.getState().servers.size === 0) return;
+  await savePushNotificationPreference({ servers: new Map() });
+}
+
 export function setNotificationPermission(permission: NotificationPermission): void {
   usePushNotificationPreference.setState({ permission });
 }

@@ -4,6 +4,7 @@ import { forgetShownMessages } from '#/features/chat/model/shown-messages';
 import { forgetComposerRequest } from '#/features/composer/model/composer-request';
 import { forgetComposers } from '#/features/composer/model/kept-composers';
 import { deleteReceivedFiles } from '#/features/files/model/media-files';
+import { forgetServerNotificationSettings } from '#/features/notifications/model/push-preference';
 import { deletePlanLimits } from '#/features/providers/model/saved-plan-limits';
 import { deleteQueueEditFiles } from '#/features/queue/model/queue-edit-files';
 import { clearSupportLog } from '#/features/support/model/support-log-capture';
@@ -26,13 +27,21 @@ export const ACCOUNT_DATA_STEPS: readonly (() => void)[] = [
   forgetRequests,
 ];
 
+/** What stays for its user to come back to, and goes when another account signs in. */
+export const OTHER_ACCOUNT_STEPS: readonly (() => void)[] = [forgetServerNotifications];
+
 /** Else what the next user has read out is charged to this one. */
 function removeSpeechKey(): void {
   clearElevenLabsVoices();
-  removeElevenLabsKey().catch((error) =>
-    supportLog.add('error', 'app', `Removing the speech key: ${supportLogValue(error)}`),
-  );
+  removeElevenLabsKey().catch(noteFailure('Removing the speech key'));
 }
+
+function forgetServerNotifications(): void {
+  forgetServerNotificationSettings().catch(noteFailure('Forgetting muted servers'));
+}
+
+const noteFailure = (step: string) => (error: unknown) =>
+  supportLog.add('error', 'app', `${step}: ${supportLogValue(error)}`);
 
 /** The support log names the servers that were asked. What went wrong before the first sign-in stays in it. */
 function forgetRequests(): void {

@@ -35,7 +35,7 @@ import { loadHapticsPreference } from '#/shared/lib/haptics';
 import { pruneDownloads } from '#/team-client/files/cache-file-sink';
 import { loadAppearance, loadAppearanceSync } from '#/ui/appearance';
 import { loadMotionPreferences } from '#/ui/motion-preferences';
-import { ACCOUNT_DATA_STEPS } from './account-data-steps';
+import { ACCOUNT_DATA_STEPS, OTHER_ACCOUNT_STEPS } from './account-data-steps';
 
 type Step = () => unknown;
 
@@ -43,7 +43,7 @@ type Step = () => unknown;
 const FIRST_STEPS: readonly Step[] = [
   // What the others have to tell is in the log.
   installSupportLog,
-  () => clearWithAccount(ACCOUNT_DATA_STEPS),
+  () => clearWithAccount(ACCOUNT_DATA_STEPS, OTHER_ACCOUNT_STEPS),
   installQuickActions,
   installAppLock,
   installNotificationHandler,
