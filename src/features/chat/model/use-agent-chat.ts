@@ -4,9 +4,7 @@ import { useScreenSeen } from '#/features/app-lock/model/use-screen-seen';
 import type { ChatRowItem } from '#/features/message-content/model/chat-rows';
 import { useSeenNotifications } from '#/features/notifications/model/use-seen-notifications';
 import { outboxRowId } from '#/features/outbox/model/outbox-messages';
-import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
 import { queueRowsWithHeldEdit } from '#/features/queue/model/queue-order';
-import type { PendingQueueItem } from '#/features/queue/model/queue-types';
 import { usePublishedQueuedChat } from '#/features/queue/model/queued-chats';
 import { useChatQueue } from '#/features/queue/model/use-chat-queue';
 import {
@@ -25,11 +23,12 @@ import type {
 import { useLatestCallback } from '#/platform/use-latest-callback';
 import { useAppActive } from '#/shared/lib/use-app-active';
 import { chatRowIndex } from './chat-row-lists';
-import type { ChatMessageListProps, ChatUploadProgress } from './chat-types';
+import type { ChatMessageListProps } from './chat-types';
+import { enqueuingItem, uploadProgress } from './outbox-uploads';
 import { useAtLatest } from './use-at-latest';
 import { useAwaitingTurn } from './use-awaiting-turn';
 import { type ChatHistory, useChatHistory } from './use-chat-history';
-import { type ChatOutbox, useChatOutbox } from './use-chat-outbox';
+import { useChatOutbox } from './use-chat-outbox';
 import { useChatRows } from './use-chat-rows';
 import { useConversationActivity } from './use-conversation-activity';
 import { useConversationVisit } from './use-conversation-visit';
@@ -172,37 +171,6 @@ function useLostFocus(history: ChatHistory, rows: readonly ChatRowItem[]): void 
   useEffect(() => {
     if (isLost) drop();
   }, [isLost]);
-}
-
-function enqueuingItem(
-  { store, uploads, rowOf }: ChatOutbox,
-  message: OutboxMessage | null,
-): PendingQueueItem | null {
-  if (!message) return null;
-  const { clientMessageId, files } = message;
-  return {
-    message: rowOf(message),
-    progress: uploads.get(clientMessageId)?.completed ?? 0,
-    total: files.length,
-    cancel: () => store.cancelUpload(clientMessageId),
-  };
-}
-
-/** How far the files of the message are that is on its way. */
-function uploadProgress({
-  store,
-  sending,
-  uploads,
-  rowOf,
-}: ChatOutbox): ChatUploadProgress | undefined {
-  const upload = sending && uploads.get(sending.clientMessageId);
-  if (!upload) return undefined;
-  const { clientMessageId } = sending;
-  return {
-    ...upload,
-    messageId: rowOf(sending).id,
-    cancel: () => store.cancelUpload(clientMessageId),
-  };
 }
 
 function useHostAgents(serverId: string): readonly WorkspaceAgent[] {
