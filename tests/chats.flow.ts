@@ -136,17 +136,23 @@ test('servers that cannot be listed are asked for again', async ({ page, app }) 
   await button(page, 'Retry').waitFor();
   await app.look('chats-no-list');
   await button(page, 'New').click();
-  await expect(button(page, 'Go to servers'), 'no note can wait for one').toBeVisible();
+  const retry = button(page, 'Retry').filter({ visible: true });
+  await expect(retry, 'no note can wait for one').toHaveCount(1);
   await button(page, 'Back').click();
   await sendToApp(page, 'systemlink', `vosel-bot://share?id=${shareId('text')}`);
-  await expect(button(page, 'Go to servers'), 'nobody knows that there is none').toBeVisible();
+  await expect(retry, 'nobody knows that there is none').toHaveCount(1);
   await button(page, 'Back').click();
   await button(page, 'Search').click();
   await expect(page.getByText('Could not load your servers. Try again.').last()).toBeVisible();
   await app.look('search-no-list');
   await button(page, 'Close search').click();
+  await tab(page, 'Me').click();
+  await expect(page.getByRole('button', { name: /^Servers/ })).toBeVisible();
+  await expect(page.getByText('0 servers')).toHaveCount(0);
   await page.unroute(list);
-  await button(page, 'Retry').click();
+  await tab(page, 'Today').click();
+  await retry.click();
+  await tab(page, 'Chats').click();
   await chatRow(page, 'Mira').waitFor();
 });
 

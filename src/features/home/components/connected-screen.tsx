@@ -4,6 +4,7 @@ import { VOSEL_BRAND } from '#/contracts/values/brand';
 import { AppUpdateNotice } from '#/features/app-update/components/app-update-notice';
 import { hasUnsentFiles } from '#/features/composer/model/kept-composers';
 import { useOnboardingOpener } from '#/features/onboarding/model/use-home-onboarding';
+import { ServersFailed } from '#/features/workspace/components/choose-server';
 import { useServer } from '#/features/workspace/model/servers/use-server';
 import {
   useMobileWorkspaceActions,
@@ -15,7 +16,7 @@ import { useRefreshing } from '#/shared/lib/use-refreshing';
 import { AfterFirstFrame } from '#/ui/after-first-frame';
 import { IconButton, Screen } from '#/ui/blocks/screen-frame';
 import { Skeleton } from '#/ui/blocks/skeleton';
-import { EmptyState, ErrorState } from '#/ui/blocks/states';
+import { EmptyState } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { setHomeSearchOpener } from '../model/home-search-request';
 import { ChatSwitcher } from './chat-switcher';
@@ -68,7 +69,7 @@ export function ConnectedScreen() {
           <HomeChatList key={server.id} server={server} {...refreshing} />
         ) : (
           <StateScroller {...refreshing}>
-            <NoServer onRetry={refreshing.onRefresh} onChoose={() => setSwitching(true)} />
+            <NoServer onChoose={() => setSwitching(true)} />
           </StateScroller>
         )}
       </AfterFirstFrame>
@@ -86,10 +87,9 @@ function useRefresh(serverId: string | undefined) {
   return { refreshing, onRefresh: refresh };
 }
 
-function NoServer({ onRetry, onChoose }: { onRetry: () => void; onChoose: () => void }) {
+function NoServer({ onChoose }: { onChoose: () => void }) {
   const { t } = useText();
   const directoryState = useMobileWorkspaceSelector((workspace) => workspace.serverDirectoryState);
-  const error = useMobileWorkspaceSelector((workspace) => workspace.serverDirectoryError);
   const hasServers = useMobileWorkspaceSelector(({ servers }) => servers.length > 0);
   if (hasServers) {
     return (
@@ -102,11 +102,7 @@ function NoServer({ onRetry, onChoose }: { onRetry: () => void; onChoose: () => 
     );
   }
   if (directoryState === 'loading') return <Skeleton rows={6} />;
-  if (directoryState === 'error') {
-    return (
-      <ErrorState message={error ?? t('mobile.agent.home.serversFailedBody')} onRetry={onRetry} />
-    );
-  }
+  if (directoryState === 'error') return <ServersFailed />;
   return (
     <EmptyState
       glyph={GLYPHS.layers}

@@ -37,7 +37,6 @@ type ServerAreaProps = {
 
 /** How the active server is doing, and its tools. */
 export function ServerArea({ server, focused, carousel }: ServerAreaProps) {
-  const serverCount = useMobileWorkspaceSelector(({ servers }) => servers.length);
   const values = useDrawerServerValues(server, focused);
   const routines = useActiveRoutineCount(server, focused);
   const { available, snapshot } = useSpendCap(server, focused);
@@ -47,7 +46,7 @@ export function ServerArea({ server, focused, carousel }: ServerAreaProps) {
       <ActivityRingsCard server={server} focused={focused} usage={usage} />
       <OverviewStats server={server} focused={focused} values={values} routines={routines} />
       {carousel}
-      <ComputerSection serverCount={serverCount}>
+      <ComputerSection>
         <ComputerRows serverId={server.id} values={values} routines={routines} usage={usage} />
       </ComputerSection>
     </>

@@ -1,20 +1,19 @@
 import type { ReactNode } from 'react';
 import type { RingValue } from '#/features/servers/model/server-rings';
 import type { DrawerServerValues } from '#/features/servers/model/use-server-overview';
+import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
 import { LinkRow } from '#/ui/blocks/link-row';
 import { Divider, List, SectionLabel } from '#/ui/blocks/list';
 import { GLYPHS } from '#/ui/icons/glyphs';
 
 /** The way to all servers, with the tools of the active one as its children. */
-export function ComputerSection({
-  serverCount,
-  children,
-}: {
-  serverCount: number;
-  children?: ReactNode;
-}) {
+export function ComputerSection({ children }: { children?: ReactNode }) {
   const { t } = useText();
+  // An account that could not be reached may have servers all the same.
+  const count = useMobileWorkspaceSelector(({ servers, serverDirectoryState }) =>
+    servers.length > 0 || serverDirectoryState === 'ready' ? servers.length : null,
+  );
   return (
     <>
       <SectionLabel title={t('mobile.start.me.computer')} />
@@ -22,7 +21,7 @@ export function ComputerSection({
         <LinkRow
           glyph={GLYPHS.devices}
           title={t('mobile.server.drawer.title')}
-          subtitle={t('mobile.start.me.serversCount', { count: serverCount })}
+          subtitle={count === null ? undefined : t('mobile.start.me.serversCount', { count })}
           href="/servers"
         />
         {children}

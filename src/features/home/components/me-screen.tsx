@@ -39,7 +39,7 @@ export function MeScreen() {
       ) : (
         <>
           {carousel}
-          <ComputerSection serverCount={servers.length} />
+          <ComputerSection />
         </>
       )}
       <SectionLabel title={t('mobile.start.me.app')} />

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useHostedServerOffer } from '#/features/hosted-servers/model/use-hosted-server-offer';
+import { ServersFailed } from '#/features/workspace/components/choose-server';
 import { moveServerId } from '#/features/workspace/model/servers/server-order';
 import {
   useMobileWorkspaceActions,
@@ -19,7 +20,7 @@ import { Header, HeaderAction, IconButton, Screen } from '#/ui/blocks/screen-fra
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { ActionSheet } from '#/ui/blocks/sheet';
 import { Skeleton } from '#/ui/blocks/skeleton';
-import { EmptyState, ErrorState } from '#/ui/blocks/states';
+import { EmptyState } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { EXIT_TEXTS, serverExitOf, useServerExit } from '../model/use-server-exit';
 import { ServerRow } from './server-list-row';
@@ -66,7 +67,7 @@ export function ToolsServersScreen() {
       refreshing={refreshing}
     >
       {servers.length === 0 ? (
-        <NoServers onRetry={refresh} />
+        <NoServers />
       ) : (
         <ServerList
           servers={servers}
@@ -92,16 +93,11 @@ export function ToolsServersScreen() {
   );
 }
 
-function NoServers({ onRetry }: { onRetry: () => void }) {
+function NoServers() {
   const { t } = useText();
   const directory = useMobileWorkspaceSelector((workspace) => workspace.serverDirectoryState);
-  const error = useMobileWorkspaceSelector((workspace) => workspace.serverDirectoryError);
   if (directory === 'loading') return <Skeleton rows={2} leading="icon" />;
-  if (directory === 'error') {
-    return (
-      <ErrorState message={error ?? t('mobile.server.drawer.actionFailed')} onRetry={onRetry} />
-    );
-  }
+  if (directory === 'error') return <ServersFailed />;
   return (
     <EmptyState
       glyph={GLYPHS.devices}
