@@ -122,6 +122,7 @@ test('that an answer has to wait for its server is told until that is back', asy
   await page.getByRole('textbox', { name: /^Message / }).fill('Twelve');
   await button(page, 'Send').click();
   await expect(reason).toHaveCount(2);
+  await expect(page.getByText('Sends when the server is online')).toHaveCount(0);
   app.platform.switches.bringHostBack(MIRA);
   await expect(reason).toHaveCount(0, { timeout: 30_000 });
   // It is not told again for an answer that nobody sends now.

@@ -117,7 +117,7 @@ export function ChannelChat({ serverId, channelId }: Props) {
           </ChannelRowStoreProvider>
           {chat.page && !chat.seesLatest && <ScrollToLatestButton onPress={scrollToLatest} />}
         </View>
-        <ChannelNote serverId={serverId} chat={chat} />
+        <ChannelNote serverId={serverId} chat={chat} isAnswering={question.isAnsweredInChat} />
         <ChannelBrowserCards serverId={serverId} chat={chat} />
         {isWritable ? (
           <ChannelComposer {...{ serverId, title, chat, question }} onSend={send} />
@@ -134,7 +134,16 @@ export function ChannelChat({ serverId, channelId }: Props) {
 }
 
 /** Why nothing goes from here, or not now. Above the messages, it would move what is read. */
-function ChannelNote({ serverId, chat }: { serverId: string; chat: ChannelChatModel }) {
+function ChannelNote({
+  serverId,
+  chat,
+  isAnswering,
+}: {
+  serverId: string;
+  chat: ChannelChatModel;
+  /** What the user writes is no message, and does not wait as those do. */
+  isAnswering: boolean;
+}) {
   const { channel, server, isOnline, isUnsaved } = chat;
   const { t } = useText();
   const awayText = useServerAwayText(serverId);
@@ -142,7 +151,8 @@ function ChannelNote({ serverId, chat }: { serverId: string; chat: ChannelChatMo
   if (isUnsaved) return <Note tone="warn">{t('mobile.chat.outbox.saveFailed')}</Note>;
   // Not for the moment in which the app starts: the messages would move.
   if (!server || isOnline || server.initialConnectionPending) return null;
-  const key = channel ? 'mobile.chat.outbox.sendsWhenOnline' : 'mobile.chat.history.waiting';
+  if (!channel) return <Note tone="warn">{awayText('mobile.chat.history.waiting')}</Note>;
+  const key = isAnswering ? 'mobile.chat.question.reconnect' : 'mobile.chat.outbox.sendsWhenOnline';
   return <Note tone="warn">{awayText(key)}</Note>;
 }
 

@@ -28,7 +28,7 @@ export function AgentChatFooter({ agent, chat, actions, voice, canSend }: Props)
   const awayText = useServerAwayText(agent.serverId);
   const bottomInset = useComposerInset();
   const { history, outbox } = chat;
-  const note = offlineNote(history, voice);
+  const note = offlineNote(history, voice, actions);
   const openBrowser = ({ agentId, tabId }: BrowserTakeoverRequest) =>
     router.push({
       pathname: '/browser/[agentId]',
@@ -75,9 +75,13 @@ export function AgentChatFooter({ agent, chat, actions, voice, canSend }: Props)
 }
 
 /** Not for the moment in which the app starts: the messages would move. */
-function offlineNote({ isAway, conversation }: ChatHistory, { open, bar }: ComposerVoice) {
-  // A conversation with the agent tells it by itself.
-  if (!isAway || (open && bar)) return undefined;
+function offlineNote(
+  { isAway, conversation }: ChatHistory,
+  { open, bar }: ComposerVoice,
+  { question }: AgentChatActions,
+) {
+  // A conversation with the agent tells it by itself. So does a question, whose answer does not wait as messages do.
+  if (!isAway || (open && bar) || question.isAnsweredInChat) return undefined;
   return conversation && !open
     ? 'mobile.chat.outbox.sendsWhenOnline'
     : 'mobile.chat.history.waiting';
