@@ -73,7 +73,7 @@ const NOT_SHARED = createStore<Running>()(() => NOTHING);
  * const { run, isBusyWith, error } = useChange();
  * const remove = (id: string) =>
  *   run(() => removeMember(serverId, id), {
- *     failed: 'mobile.server.members.removeFailed',
+ *     failed: 'mobile.server.members.updateFailed',
  *     about: id,
  *     hasHappened: async () => !(await readMembers()).some((member) => member.id === id),
  *   });

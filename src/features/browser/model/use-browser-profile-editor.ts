@@ -20,6 +20,12 @@ import type { BrowserProfilePage } from './browser-profile-pages';
 const failed = 'mobile.server.browserProfiles.saveFailed';
 const incomplete = 'mobile.server.browserProfiles.incomplete';
 
+/** Nothing was to be saved. */
+const OTHER_FAILURE = {
+  failed: 'mobile.agent.menu.actionFailed',
+  page: 'mobile.server.route.browserProfiles',
+} as const;
+
 /** The form of the page's profile, or of a new one, and all else that the page does with it. */
 export function useBrowserProfileEditor({
   stack,
@@ -122,7 +128,8 @@ export function useBrowserProfileEditor({
         yes: t('mobile.server.browserProfiles.clear'),
       });
       // Nobody could tell an empty profile from a full one: after a lost answer, it is cleared once more.
-      if (isSure) await form.run(() => list.clear(id), { failed, hasHappened: () => false });
+      if (isSure)
+        await form.run(() => list.clear(id), { ...OTHER_FAILURE, hasHappened: () => false });
     },
 
     async remove({ id, name }: BrowserProfileSummary): Promise<void> {
@@ -140,7 +147,7 @@ export function useBrowserProfileEditor({
       const isGone =
         isSure &&
         (await form.run(() => list.remove(id), {
-          failed,
+          ...OTHER_FAILURE,
           isGone: async () => !(await find(id)),
         }));
       if (isGone) form.leave(goBack);

@@ -73,7 +73,9 @@ export function useAgentInstall({ serverId, detail, pinned, installed }: Options
       };
       const isDone = await run(add, {
         about: action,
-        failed: 'mobile.marketplace.installFailed',
+        failed: installed
+          ? 'mobile.server.acpRegistry.updateFailed'
+          : 'mobile.marketplace.installFailed',
         answerMs: LONG_WORK_MS,
         async hasHappened() {
           const agent = (await ask.agents(serverId)).find(

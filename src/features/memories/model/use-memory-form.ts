@@ -63,7 +63,8 @@ export function useMemoryForm<Memory extends MemoryEntry>(
       const isGone =
         isSure &&
         (await form.run(() => book.remove(memoryId), {
-          failed,
+          failed: 'mobile.agent.menu.actionFailed',
+          page: 'mobile.agent.info.memories.title',
           isGone: async () => !(await book.readAll()).some(isIt),
         }));
       if (!isGone) return;

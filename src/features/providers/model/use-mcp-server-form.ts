@@ -22,6 +22,12 @@ const NOTHING_TYPED = comparedMcpDraft(mcpServerDraft());
 
 const failed = 'mobile.server.mcp.saveFailed';
 
+/** Nothing was to be saved. */
+const OTHER_FAILURE = {
+  failed: 'mobile.server.providers.actionFailed',
+  page: 'mobile.server.route.mcp',
+} as const;
+
 /** The form of an MCP server, and all else that its page can change. Without an id, it adds a new one. */
 export function useMcpServerForm(
   serverId: string,
@@ -73,7 +79,7 @@ export function useMcpServerForm(
 
     async signOut({ id }: McpServerConfig): Promise<void> {
       await form.run(async () => setSignIns(await actions.signOutMcpServer(id, serverId)), {
-        failed,
+        ...OTHER_FAILURE,
         async hasHappened() {
           const states = await setSignIns(await actions.listMcpSignIns(serverId));
           return !states.some(({ mcpServerId: other, signedIn }) => other === id && signedIn);
@@ -90,7 +96,7 @@ export function useMcpServerForm(
           answer = await actions.removeMcpServer(id, serverId);
         },
         {
-          failed,
+          ...OTHER_FAILURE,
           isGone: async () => !(await store.read()).some((other) => other.id === id),
         },
       );

@@ -217,7 +217,8 @@ export function useRoutineForm(
       if (!routine) return;
       const { id } = routine;
       const isGone = await form.run(() => records.remove(routine), {
-        failed,
+        failed: 'mobile.agent.menu.actionFailed',
+        page: 'mobile.agent.info.routines.title',
         isGone: async () =>
           !(await records.readAll(isWebhookRoutine(routine))).some((other) => other.id === id),
       });

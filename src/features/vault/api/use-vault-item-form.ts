@@ -58,7 +58,8 @@ export function useVaultItemForm({ serverId, vault, record, kind, available }: O
           answer = await deleteVaultItem(id, serverId);
         },
         {
-          failed: 'mobile.server.vault.saveFailed',
+          failed: 'mobile.agent.menu.actionFailed',
+          page: 'mobile.server.route.vault',
           isGone: async () => !(await readNow()).items.some((item) => item.id === id),
         },
       );
