@@ -197,6 +197,10 @@ test('a code has its digits and no more, or is typed in the browser', async ({ p
   await expect(submit).toBeEnabled();
   await app.look('secret-code');
 
+  const path = '/v1/browser-secrets/respond';
+  app.platform.switches.spoilNextRequest({ hostId, path, kind: 'error', status: 500 });
+  await button(page, 'Take over').click();
+  await expect(page.getByText('Could not tell the agent. Try again.')).toBeVisible();
   await button(page, 'Take over').click();
   await expect(page.getByText('Your turn in the browser')).toBeVisible();
   await expect(page.getByRole('textbox', { name: 'Message Mira' })).toBeVisible();

@@ -85,7 +85,7 @@ export function useBrowserControl({ agent, tabs, tabId, onChooseTab, notice }: N
       if (request && !takeover) {
         const isAgreed = await answer.run(
           () => respondToBrowserSecret(serverId, request, { decision: 'takeover' }),
-          { failed: 'mobile.chat.browserSecret.submitFailed', isFelt: onlyFailure },
+          { failed: 'mobile.chat.browserSecret.takeoverFailed', isFelt: onlyFailure },
         );
         if (!isAgreed) return;
       }

@@ -192,17 +192,21 @@ export const BrowserSecretComposer = memo(function BrowserSecretComposer(props: 
   const { request, agentName, respond, bottomInset } = props;
   const { t } = useText();
   const [secret, setSecret] = useState('');
-  const { sending, error, send } = useOneAnswer<BrowserSecretAnswer['decision']>(
+  const { sending, error, decision, send } = useOneAnswer<BrowserSecretAnswer['decision']>(
     'mobile.chat.browserSecret.submitFailed',
   );
   const isBusy = sending !== null;
+  const failure =
+    decision === 'submit'
+      ? 'mobile.chat.browserSecret.submitFailed'
+      : 'mobile.chat.browserSecret.takeoverFailed';
   const { title: titleKey, digits } = wantedSecret(request);
   const title = t(titleKey);
   const canSubmit = !isBusy && (digits === null ? secret !== '' : secret.length === digits);
 
-  const decline = (decision: 'cancel' | 'takeover') => {
+  const decline = (way: 'cancel' | 'takeover') => {
     setSecret('');
-    void send(decision, () => respond({ decision }));
+    void send(way, () => respond({ decision: way }));
   };
   const submit = () => {
     if (!canSubmit) return;
@@ -228,7 +232,7 @@ export const BrowserSecretComposer = memo(function BrowserSecretComposer(props: 
             agentName={agentName}
             isBusy={isBusy}
             onCancel={() => decline('cancel')}
-            error={error ? t('mobile.chat.browserSecret.submitFailed') : ''}
+            error={error ? t(failure) : ''}
           >
             <HStack>
               <Button

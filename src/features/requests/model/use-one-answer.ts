@@ -8,6 +8,8 @@ export function useOneAnswer<Decision extends string>(failed: MobileKey) {
   const [decision, setDecision] = useState<Decision | null>(null);
   return {
     sending: isBusy ? decision : null,
+    /** What the user chose last. */
+    decision,
     error,
     send: (chosen: Decision, respond: () => Promise<void>) =>
       run(
