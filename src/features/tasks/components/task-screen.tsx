@@ -148,7 +148,7 @@ function NoThread({ thread, onLeave }: { thread: TaskThreadModel; onLeave: () =>
   const { state, isUnsupported, retryList } = thread;
   if (state === 'loading') return <Skeleton rows={PLACEHOLDER_ROWS} />;
   if (state === 'loadFailed') {
-    return <ErrorState message={t('mobile.server.threads.loadFailed')} onRetry={retryList} />;
+    return <ErrorState message={t('mobile.chat.history.loadFailed')} onRetry={retryList} />;
   }
   const reason = isUnsupported ? 'unsupported' : state === 'notFound' ? 'notFound' : 'offline';
   return (
