@@ -43,6 +43,10 @@ test('people come by e-mail, by a link and by a permanent link, and the open pag
   await expect(links(page)).toHaveCount(2);
   await button(page, 'Create invitation link').click();
   await expect(links(page)).toHaveCount(3);
+  await button(page, 'Role, Member').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Admin' }).click();
+  await expect(button(page, 'Role, Admin')).toBeVisible();
+  await expect(page.locator('body'), 'of the link').toContainText('RoleMemberCopy link');
   await button(page, 'Copy link').click();
   await expect(button(page, 'Copied')).toBeVisible();
   const link = await page.evaluate(() => navigator.clipboard.readText());

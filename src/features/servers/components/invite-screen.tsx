@@ -59,7 +59,7 @@ const KIND_NAMES = ['email', 'link', 'permanent'] as const satisfies readonly In
 const MOST_PERMANENT = INPUT_LIMITS.maxPermanentInvites;
 
 /** The invitation that was made last on this page. */
-type Created = CreatedInvite & { email?: string };
+type Created = CreatedInvite & { role: InvitedRole; email?: string };
 
 /** Invites people by e-mail or by a link, and takes links back. */
 export function InviteScreen() {
@@ -101,7 +101,7 @@ export function InviteScreen() {
               host,
               kind === 'permanent' ? { role, permanent: true } : { role },
             );
-        setCreated({ ...(await runTeamEffect(made)), email });
+        setCreated({ ...(await runTeamEffect(made)), role, email });
       },
       { about: INVITING },
     );
@@ -229,7 +229,7 @@ const INVITING = 'inviting';
 
 function CreatedInvitation({ created, isUsed }: { created: Created; isUsed: boolean }) {
   const { t, format } = useText();
-  const { email, inviteUrl, expiresAt } = created;
+  const { role, email, inviteUrl, expiresAt } = created;
   const { copied, copy } = useCopy({
     failed: 'mobile.server.members.copyFailed',
     failedBody: 'mobile.server.members.copyFailedBody',
@@ -257,6 +257,12 @@ function CreatedInvitation({ created, isUsed }: { created: Created; isUsed: bool
           {inviteUrl}
         </Text>
       </Box>
+      {/* Above, another one may be chosen by now. */}
+      <Row
+        title={t('mobile.server.members.role')}
+        leading={<IconTile glyph={GLYPHS.crown} />}
+        meta={t(SERVER_ROLE_LABEL_KEYS[role])}
+      />
       <Row
         title={t(isCopied ? 'common.copied' : 'mobile.server.members.copyLink')}
         leading={<IconTile glyph={GLYPHS.clipboard} tone={isCopied ? 'ok' : 'default'} />}
