@@ -3,7 +3,9 @@ import type { HostVaultItem } from '#/contracts/hosts/host-vault';
 import { VAULT_IMPORT_ROUTES } from '#/contracts/team-protocol/features/hosts/vault-import-v1';
 import { VAULT_V2_ROUTES } from '#/contracts/team-protocol/features/hosts/vault-v2';
 import { Vault } from '../dev/host/hosts/state/vault';
+import { MAIN_EMAIL } from '../dev/sample/accounts';
 import { HOSTS } from '../dev/sample/hosts';
+import { call, signIn } from '../dev/test-phone';
 import { expect, type RunningApp, test } from './app';
 import { button, sendToApp, title } from './elements';
 import { letAppSave, traces } from './saved';
@@ -185,6 +187,19 @@ test('a card outlives its billing contact, and a key has the name of a variable'
   await remove(page);
   await expect(row(page, 'TIDE_KEY')).toBeHidden();
   await expectNoTraces(page, secrets);
+});
+
+test('a new login still names its server once that is gone', async ({ page, app }) => {
+  const { accountOrigin } = app.platform;
+  await signInByLink(page, app);
+  await openVault(page, app);
+  await button(page, 'Add a login').click();
+  await field(page, 'Website').fill('ferry.example');
+  const token = await signIn(accountOrigin, MAIN_EMAIL);
+  await call(accountOrigin, 'DELETE', `/v2/remote/hosts/${hostId}/`, { token });
+  await expect(page.getByText('This server is no longer available.').last()).toBeVisible();
+  await expect(field(page, 'Website')).toHaveValue('ferry.example');
+  await expect(page.getByText('Studio keeps this secret.')).toBeVisible();
 });
 
 test('what others do with an open item shows, and leaves what was typed', async ({ page, app }) => {

@@ -34,7 +34,7 @@ export function ServerMcpServerScreen() {
 
 function McpServerPage({ mcpServerId }: { mcpServerId: string | null }) {
   const { t } = useText();
-  const { serverId, server } = useSettingsServer();
+  const { serverId, server, serverName } = useSettingsServer();
   const { canManageMcpServers: allowed } = useServerChecks(serverId, 'canManageMcpServers');
   const mcp = useServerMcp(serverId);
   const isThere = (list: McpServerConfig[]) => list.some(({ id }) => id === mcpServerId);
@@ -51,7 +51,6 @@ function McpServerPage({ mcpServerId }: { mcpServerId: string | null }) {
   const { isOn, ...draft } = form.draft;
   const enabled = saved ? (toggle.value?.enabled ?? saved.enabled) : isOn;
   const config = mcpServerConfig(draft, saved?.id ?? '', enabled);
-  const serverName = server?.name ?? '';
   const isOff = isBusy || test.isTesting || !isOpen;
 
   const edit = (change: Partial<McpServerDraft>) => {
@@ -73,7 +72,7 @@ function McpServerPage({ mcpServerId }: { mcpServerId: string | null }) {
   return (
     <SettingsPage
       title={title()}
-      subtitle={server?.name}
+      subtitle={serverName}
       // The server may tell of the removal before it answers.
       obstacle={obstacle === 'gone' && form.isBusy ? null : obstacle}
       texts={{

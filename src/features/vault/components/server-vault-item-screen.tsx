@@ -34,7 +34,7 @@ type PageProps = { itemId: string | null; newKind: VaultKind | null };
 
 function VaultItemPage({ itemId, newKind }: PageProps) {
   const { t } = useText();
-  const { serverId, server } = useSettingsServer();
+  const { serverId, serverName: host } = useSettingsServer();
   const vault = useServerVault(serverId);
   const { canManage, canManageApiKeys, query, closed, texts } = vault;
   const isIt = ({ id }: HostVaultItem) => id === itemId;
@@ -56,7 +56,6 @@ function VaultItemPage({ itemId, newKind }: PageProps) {
   });
   const saved = form.record;
   const kind = saved?.kind ?? newKind;
-  const host = server?.name ?? '';
 
   const askToRemove = async (item: HostVaultItem) => {
     const question = {
@@ -73,7 +72,7 @@ function VaultItemPage({ itemId, newKind }: PageProps) {
   return (
     <SettingsPage
       title={title()}
-      subtitle={server?.name}
+      subtitle={host}
       // The server may tell of the deletion before it answers.
       obstacle={obstacle === 'gone' && form.isBusy ? null : obstacle}
       texts={texts}
