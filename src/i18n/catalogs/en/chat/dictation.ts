@@ -8,7 +8,7 @@ export const messages = defineMessages('mobile.chat.dictation', {
 
   'mobile.chat.dictation.unavailable': 'Can’t dictate now',
   'mobile.chat.dictation.languageUnsupported':
-    'This phone does not understand the chosen language. Choose another one in the voice settings.',
+    'This phone does not understand the chosen language. Choose another language in the voice settings.',
   'mobile.chat.dictation.serviceUnavailable':
     'Speech recognition is off. Turn it on in the phone’s settings.',
   'mobile.chat.dictation.modelLoadFailed':

@@ -23,8 +23,7 @@ export const messages = defineMessages('mobile.server.connectors.discord', {
     'Agents answer messages in this Discord server.',
   'mobile.server.connectors.discord.missingScopes':
     'Discord does not allow everything that Dovik needs: {scopes}. Connect this Discord server again.',
-  'mobile.server.connectors.discord.retryAt':
-    'Discord asked Dovik to wait. It continues at {time}.',
+  'mobile.server.connectors.discord.retryAt': 'Discord asked Dovik to wait until {time}.',
   'mobile.server.connectors.discord.helpInvalidToken':
     'Discord no longer accepts this connection. Reconnect it.',
   'mobile.server.connectors.discord.helpSecretStorage':

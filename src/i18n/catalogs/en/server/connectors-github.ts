@@ -6,7 +6,7 @@ export const messages = defineMessages('mobile.server.connectors.github', {
   'mobile.server.connectors.github.description':
     'Agents on {host} can work with your GitHub repositories.',
   'mobile.server.connectors.github.unavailable':
-    'This server can’t sign in to GitHub. Update Dovik on it, then try again.',
+    'This server can’t sign in to GitHub. Update Dovik on the server, then try again.',
   'mobile.server.connectors.github.connect': 'Connect GitHub',
   'mobile.server.connectors.github.codeTitle': 'Sign-in code',
   'mobile.server.connectors.github.codeFooter': 'Enter this code on GitHub.',

@@ -22,7 +22,7 @@ export const messages = defineMessages('mobile.server.connectors.slack', {
     'Agents answer messages in this workspace.',
   'mobile.server.connectors.slack.missingScopes':
     'Slack does not allow everything that Dovik needs: {scopes}. Connect this workspace again.',
-  'mobile.server.connectors.slack.retryAt': 'Slack asked Dovik to wait. It continues at {time}.',
+  'mobile.server.connectors.slack.retryAt': 'Slack asked Dovik to wait until {time}.',
   'mobile.server.connectors.slack.helpInvalidToken':
     'Slack no longer accepts this connection. Reconnect it.',
   'mobile.server.connectors.slack.helpSecretStorage':

@@ -22,12 +22,11 @@ export const messages = defineMessages('mobile.server.connectors.telegram', {
   'mobile.server.connectors.telegram.groupDescription': 'The agent answers messages in this group.',
   'mobile.server.connectors.telegram.directTitle': 'Direct chat',
   'mobile.server.connectors.telegram.directDescription': 'The agent answers messages in this chat.',
-  'mobile.server.connectors.telegram.retryAt':
-    'Telegram asked Dovik to wait. It continues at {time}.',
+  'mobile.server.connectors.telegram.retryAt': 'Telegram asked Dovik to wait until {time}.',
   'mobile.server.connectors.telegram.helpRelay':
     '{host} is not getting messages from Telegram at the moment. Reconnect, or try again later.',
   'mobile.server.connectors.telegram.helpRemoved':
-    'Dovik was removed from this chat. Disconnect it here, or link it again.',
+    'Dovik was removed from this chat. Disconnect the chat here, or link it again.',
   'mobile.server.connectors.telegram.helpError':
     'This chat does not work at the moment. Reconnect it.',
   'mobile.server.connectors.telegram.orchestratorTitle': 'Answering agent',

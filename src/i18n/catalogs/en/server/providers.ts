@@ -105,5 +105,5 @@ export const messages = defineMessages('mobile.server.providers', {
   'mobile.server.providers.removeAccount': 'Remove account',
   'mobile.server.providers.removeAccountTitle': 'Remove {name}?',
   'mobile.server.providers.removeAccountBody':
-    'The server will sign out of this account. Agents that use it will need another one.',
+    'The server will sign out of this account. Agents that use the account will need another one.',
 });
