@@ -7,6 +7,7 @@ import * as namespaces from './namespaces';
  *
  * Tone: a helpful colleague. Short sentences, "you", present tense; no "please", nothing technical.
  * Of the short forms with "not", only "can’t". "Someone, anyone, everyone, no one", never "somebody" and the like.
+ * Where "it" or "one" could stand for either of two things, the thing is named again.
  * Marks: ’ “ ” …, British spelling (colour, recognise), "e-mail", "sign in" but "the sign-in".
  * Titles, labels and buttons: sentence case, no full stop. Buttons: a verb, the same as in the title.
  * Asking: "Delete this memory?" Then what it does: "You can’t undo this." Then "Delete".
