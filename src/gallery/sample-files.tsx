@@ -71,10 +71,16 @@ const SERVERS = [
   exampleServer('away', { state: 'offline', initialConnectionPending: false }),
 ];
 
-/** What views of files need of the workspace. */
+/** Nothing here connects to a host. */
+const teamDirectory = {} as WorkspaceActions['teamDirectory'];
+
+/** What views of files need of the workspace, and pages of settings. */
 export function SampleHosts({ children }: { children: ReactNode }) {
   const [queryClient] = useState(() => new QueryClient());
-  const actions = { downloadAttachment } as Partial<WorkspaceActions> as WorkspaceActions;
+  const actions = {
+    downloadAttachment,
+    teamDirectory,
+  } as Partial<WorkspaceActions> as WorkspaceActions;
   const value = { servers: SERVERS, ...actions } as Partial<WorkspaceValue> as WorkspaceValue;
   return (
     <QueryClientProvider client={queryClient}>
