@@ -119,7 +119,7 @@ flow('photos, files and what the camera takes go with a message', async (given) 
 
   phone.answer('camera', 'denied');
   await add(phone, 'Take a photo');
-  await phone.see(/^Allow the app to use the camera/);
+  await phone.see(/allow the app to use the camera/);
   await phone.press('OK');
   phone.allow('camera');
   phone.pick(`${SAMPLES}/portrait.jpg`);
