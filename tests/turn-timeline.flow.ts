@@ -67,3 +67,16 @@ test('a finished turn is read from its top', async ({ page, app }) => {
   await page.waitForTimeout(500);
   await app.look('turn-done');
 });
+
+test('who loads the steps of a turn anew is led to its chat', async ({ page, app }) => {
+  await openChat(page, app);
+  app.platform.switches.playScene({ hostId, agentId: 'mira', scene: 'questions' });
+  await page
+    .getByRole('button', { name: /^Mira: / })
+    .last()
+    .click();
+  await expect(title(page, 'Thinking')).toBeVisible();
+  await page.reload();
+  await expect(title(page, 'Mira')).toBeVisible();
+  await expect(page.getByText('This answer needed no steps.')).toHaveCount(0);
+});

@@ -1,4 +1,5 @@
-import { useLocalSearchParams } from 'expo-router';
+import { Redirect, useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
@@ -46,14 +47,30 @@ export function TurnThinkingScreen() {
       ({ id, serverId }) => id === agentId && (!givenServerId || serverId === givenServerId),
     ),
   );
+  const serverId = givenServerId || agent?.serverId || '';
+  const taskId = firstOf(params.taskId) ?? undefined;
   const timeline = useTurnTimeline({
-    serverId: givenServerId || agent?.serverId || '',
+    serverId,
     agentId,
-    taskId: firstOf(params.taskId) ?? undefined,
+    taskId,
     turnId: firstOf(params.turnId) ?? '',
   });
-  const { steps, isLive, seconds } = timeline;
+  const { isKnown, steps, isLive, seconds } = timeline;
+  // A browser that loads the page anew opens it without the chat.
+  const [isAlone] = useState(!isKnown);
   const { scrolling, hasMoreBelow, showLatest } = useFollowEnd(isLive);
+
+  if (isAlone && agentId !== '') {
+    return (
+      <Redirect
+        href={
+          taskId === undefined
+            ? { pathname: '/chat/[agentId]', params: { agentId, serverId } }
+            : { pathname: '/task/[taskId]', params: { agentId, serverId, taskId } }
+        }
+      />
+    );
+  }
 
   const title = () => {
     if (isLive) return text.t('mobile.chat.thinking.titleLive');

@@ -22,6 +22,8 @@ export type TurnAddress = {
 };
 
 export type TurnTimeline = {
+  /** The chat or thread with the turn has been opened: else nobody knows what the agent did. */
+  isKnown: boolean;
   steps: readonly ThinkingStep[];
   /** The agent is still at it. */
   isLive: boolean;
@@ -32,12 +34,13 @@ export type TurnTimeline = {
 /** How one turn of an agent goes, or went. */
 export function useTurnTimeline(address: TurnAddress): TurnTimeline {
   const { serverId, turnId } = address;
-  const { messages, activeTurnId } = useTurnSource(address);
+  const { isKnown, messages, activeTurnId } = useTurnSource(address);
   const stepLines = useTurnStepLines(serverId).get(turnId);
   const isLive = activeTurnId === turnId;
   const now = useTickingClock(isLive);
   const times = turnTimes(messages, turnId);
   return {
+    isKnown,
     steps: turnThinkingSteps(messages, turnId, stepLines),
     isLive,
     seconds:
@@ -61,6 +64,7 @@ function useTurnSource({ serverId, agentId, taskId }: TurnAddress) {
           activeTurnId: list?.tasks.find(({ id }) => id === taskId)?.activeTurnId,
         };
   return {
+    isKnown: source?.messages !== undefined,
     messages: source?.messages ?? NO_MESSAGES,
     activeTurnId: source?.activeTurnId ?? null,
   };
