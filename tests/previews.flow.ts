@@ -1,13 +1,14 @@
-import type { Locator, Page } from '@playwright/test';
+import type { BrowserContext, Locator, Page } from '@playwright/test';
 import { findChromium } from '../scripts/chromium.mjs';
 import { expect, test } from './app';
 import { button, scrollUpTo } from './elements';
 import { openChat } from './sign-in';
 
-// As people have it: a page opens no window by itself.
+// As people have it: a page opens no window by itself, and hangs without the app around it.
 test.use({
   launchOptions: {
     executablePath: findChromium(),
+    args: ['--site-per-process'],
     ignoreDefaultArgs: ['--disable-popup-blocking'],
   },
   permissions: ['clipboard-read', 'clipboard-write'],
@@ -31,7 +32,17 @@ const file = (page: Page, name: string) => page.getByRole('button', { name: new 
 const preview = (page: Page, kind: 'Diagram' | 'Web page', source: string) =>
   page.getByRole('button', { name: kind, exact: true }).filter({ hasText: source });
 
+/** Whether the browser keeps a page from opening windows by itself. Playwright's own headless one does not. */
+async function blocksWindows(context: BrowserContext): Promise<boolean> {
+  const page = await context.newPage();
+  await page.goto('data:text/html,<script>document.title = open("about:blank")</script>');
+  const opened = await page.title();
+  await page.close();
+  return opened === 'null';
+}
+
 test('a hostile page learns nothing, and leads nobody away', async ({ page, context, app }) => {
+  test.skip(!(await blocksWindows(context)), 'This browser opens windows for every page.');
   const reached: string[] = [];
   context.on('request', (request) => reached.push(request.url()));
   await context.route('https://ahoy.example/**', (route) => route.fulfill({ body: 'Ahoy!' }));
