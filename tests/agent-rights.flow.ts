@@ -79,17 +79,19 @@ test('a switch ends with what the server holds', async ({ page, app }) => {
   await expect(page.getByText('The server could not do this. Try again.')).toBeVisible();
   await expect(computerUse).toBeChecked();
   await app.look('agent-permissions-failed');
+  switches.spoilNextRequest({ hostId, kind: 'late', delayMs: 1500, path });
   await computerUse.click();
   await expect(computerUse).not.toBeChecked();
   await expect.poll(() => chatOf(app, 'mira').agent.computerUse).toBe(false);
 
-  // Somebody else changes their mind at another phone.
+  // Somebody else changes it back at another phone, before the answer comes.
   await switches.actAsMember({
     hostId,
     email: 'ben@example.com',
     path,
     body: { agentId: 'mira', computerUse: true },
   });
+  await expect(computerUse).toBeEnabled();
   await expect(computerUse).toBeChecked();
 
   // The server leaves with the answer.

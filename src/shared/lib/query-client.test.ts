@@ -1,6 +1,6 @@
 import { onlineManager, QueryObserver } from '@tanstack/react-query';
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { queryClient, readAgain } from './query-client';
+import { putAnswer, queryClient, readAgain } from './query-client';
 
 test('who asks again gets no answer that was on its way before', async () => {
   const query = { queryKey: ['notes'], queryFn: vi.fn(async () => 'new') };
@@ -9,6 +9,25 @@ test('who asks again gets no answer that was on its way before', async () => {
   expect(await readAgain(query)).toBe('new');
   await before;
   expect(queryClient.getQueryData(query.queryKey)).toBe('new');
+});
+
+test('an answer that comes late does not outlast what others have changed meanwhile', async () => {
+  let onServer = 'old';
+  const read = { queryKey: ['title'], queryFn: async () => onServer };
+  const page = new QueryObserver(queryClient, read);
+  onTestFinished(page.subscribe(() => {}));
+  let answer = (_title: string) => {};
+  const change = putAnswer(
+    read.queryKey,
+    new Promise<string>((resolve) => {
+      answer = resolve;
+    }),
+  );
+  onServer = 'theirs';
+  await queryClient.invalidateQueries(read);
+  answer('mine');
+  expect(await change).toBe('mine');
+  await vi.waitFor(() => expect(page.getCurrentResult().data).toBe('theirs'));
 });
 
 test('once the network is back, a page reads again what has failed, and only that', async () => {

@@ -25,11 +25,12 @@ export const queryClient = new QueryClient({
 });
 
 /**
- * Puts what a server has answered into the cache, where pages read it, and gives it back. A function gets what
- * was held, and gives nothing to leave it so:
+ * Puts what a server has answered into the cache, where pages read it, and gives it back. Given before it has come,
+ * it can be told from what others have changed meanwhile. A function gets what was held, and gives nothing to leave
+ * it so:
  *
  * ```ts
- * const saved = await putAnswer(key, await renameServer(serverId, name));
+ * const saved = await putAnswer(key, renameServer(serverId, name));
  * await putAnswer<Note[]>(listKey, (notes) => notes?.filter(({ id }) => id !== deletedId));
  * ```
  */
@@ -40,7 +41,7 @@ export async function putAnswer<Answer>(
 ): Promise<Answer | undefined>;
 export async function putAnswer<Answer>(
   queryKey: QueryKey,
-  answer: Answer,
+  answer: Answer | Promise<Answer>,
   client?: QueryClient,
 ): Promise<Answer>;
 export async function putAnswer(
@@ -48,12 +49,17 @@ export async function putAnswer(
   answer: unknown,
   client = queryClient,
 ): Promise<unknown> {
+  const timesRead = () => client.getQueryState(queryKey)?.dataUpdateCount;
+  const before = timesRead();
+  const given = answer instanceof Promise ? await answer : answer;
+  // What has been read since may be newer than the answer.
+  const isOvertaken = timesRead() !== before;
   const isAwaited = client.isFetching({ queryKey, exact: true }) > 0;
   // What the server said before the change must not arrive after it.
   await client.cancelQueries({ queryKey, exact: true });
-  const held = client.setQueryData(queryKey, answer);
+  const held = client.setQueryData(queryKey, given);
   // Whoever was waiting for that answer still needs one.
-  if (isAwaited) void client.invalidateQueries({ queryKey, exact: true });
+  if (isAwaited || isOvertaken) void client.invalidateQueries({ queryKey, exact: true });
   return held;
 }
 

@@ -35,7 +35,7 @@ export type SettingOptions<Held> = {
  * const settings = useQuery({ queryKey, queryFn: () => loadSettings(serverId) });
  * const { value, set, isBusy, error } = useSetting(
  *   settings.data,
- *   async (change) => putAnswer(queryKey, await saveSettings(serverId, change)),
+ *   async (change) => putAnswer(queryKey, saveSettings(serverId, change)),
  *   {
  *     failed: 'mobile.server.settings.saveFailed',
  *     read: async () => (await settings.refetch({ throwOnError: true })).data,

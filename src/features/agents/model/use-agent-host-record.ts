@@ -123,7 +123,7 @@ export function useAgentHostRecord<Kind extends keyof HostRecords>(
   const held: Settings | null = (administers && query.data) || null;
   const setting = useSetting<Settings | null>(
     held,
-    async (change) => putAnswer(queryKey, await update({ ...change, agentId }, serverId)),
+    async (change) => putAnswer(queryKey, update({ ...change, agentId }, serverId)),
     {
       failed,
       failedParams: { name },

@@ -43,13 +43,13 @@ export function useSessionSettings(agent: WorkspaceAgent, available: boolean) {
     /** Without a value, the setting goes back to the provider's own. */
     save: (settingId: string, value?: SessionSettingValue) =>
       run(
-        async () => {
-          const answer =
+        () =>
+          putAnswer(
+            queryKey,
             value === undefined
-              ? await actions.resetAgentSessionSetting({ agentId, settingId }, serverId)
-              : await actions.setAgentSessionSetting({ agentId, settingId, value }, serverId);
-          await putAnswer(queryKey, answer);
-        },
+              ? actions.resetAgentSessionSetting({ agentId, settingId }, serverId)
+              : actions.setAgentSessionSetting({ agentId, settingId, value }, serverId),
+          ),
         {
           failed: 'mobile.agent.session.failed',
           alert: 'mobile.agent.session.failed',

@@ -49,7 +49,7 @@ export function useAdminSettings<Settings extends object, Snapshot extends Setti
     /** How a form saves them. */
     saving: {
       save: async (settings: Settings): Promise<Snapshot> =>
-        putAnswer(key, await update(request, settings)),
+        putAnswer(key, update(request, settings)),
       find: async (): Promise<Snapshot | null> =>
         (await query.refetch({ throwOnError: true })).data ?? null,
       readsFirst: true,

@@ -130,7 +130,7 @@ function DefaultProviderSection({ serverId, setting, rows }: DefaultProviderSect
     query.data,
     async ({ provider }) => {
       if (!setting || !provider) throw new Error('The server can’t be asked.');
-      await putAnswer(queryKey, await setting.set(provider));
+      await putAnswer(queryKey, setting.set(provider));
     },
     {
       failed: 'mobile.server.providers.actionFailed',

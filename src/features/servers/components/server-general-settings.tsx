@@ -30,7 +30,7 @@ export function ServerGeneralSettings({ serverId }: { serverId: string }) {
   const setting = useSetting(
     memories.data,
     async ({ limit }) =>
-      limit !== undefined && putAnswer(queryKey, await setAgentMemoryLimit(limit, serverId)),
+      limit !== undefined && putAnswer(queryKey, setAgentMemoryLimit(limit, serverId)),
     {
       failed: 'mobile.server.settings.memoryLimitSaveFailed',
       read: async () => (await memories.refetch({ throwOnError: true })).data,

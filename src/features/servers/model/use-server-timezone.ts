@@ -24,6 +24,6 @@ export function useServerTimezone(serverId: string) {
     }),
     /** Null for the one of the server's own system. */
     save: async (timezone: string | null) =>
-      putAnswer(queryKey, await setServerTimezone(timezone, serverId)),
+      putAnswer(queryKey, setServerTimezone(timezone, serverId)),
   };
 }
