@@ -19,6 +19,11 @@ test.each([
   expect(presentationOf(data, { ...mira, threadId: 'own' })).toEqual(expected);
 });
 
+test('the first reply of a new agent is silent in its chat, whose thread is not known yet', () => {
+  const data = { ...mira, threadId: 'own' };
+  expect(presentationOf(data, { ...mira, threadId: null })).toEqual(SILENT);
+});
+
 test.each([
   ['only what is text counts', { agentId: 'mira', serverId: 3, threadId: '' }, 'mira'],
   ['without an agent, a tap leads nowhere', { agentId: '', serverId: 'studio' }, null],

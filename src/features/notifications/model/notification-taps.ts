@@ -28,7 +28,7 @@ export function notificationTarget(data: unknown): NotificationTarget | null {
   return { agentId, serverId: textOrNull(data.serverId), threadId: textOrNull(data.threadId) };
 }
 
-/** The chat that the user sees, with the agent's own thread; null where that is not known. */
+/** The chat that the user sees, with the agent's own thread; null as long as that is not known. */
 export type SeenChat = OpenChat & { threadId: string | null };
 
 /** Agents have their id within their server only, and a chat shows nothing of their other threads. */
@@ -38,7 +38,7 @@ const isSeenIn = (
 ): boolean =>
   agentId === chat?.agentId &&
   (serverId === null || serverId === chat.serverId) &&
-  (threadId === null || threadId === chat.threadId);
+  (threadId === null || chat.threadId === null || threadId === chat.threadId);
 
 /** What a notification may do that arrives while the user is in the app. */
 export function presentationOf(data: unknown, seen: SeenChat | null): NotificationPresentation {
