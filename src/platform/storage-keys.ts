@@ -30,7 +30,7 @@ export const STORAGE_KEYS = {
   splitPane: 'vosel-bot.mobile.split-pane.v1',
   cacheKey: 'vosel-bot.mobile.cache-key.v1',
   accountDataOwner: 'vosel-bot.mobile.account-data-owner.v1',
-  /** Who has signed in last. Stays when they sign out. */
+  /** Whose data was cleared last. Tells whether the next user is the same one. */
   lastAccount: 'vosel-bot.mobile.last-account.v1',
   accountEntries: 'vosel-bot.mobile.account-entries.v1',
   returningEntries: 'vosel-bot.mobile.returning-entries.v1',

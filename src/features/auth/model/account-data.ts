@@ -48,9 +48,7 @@ export function claimAccountData({ apiUrl, user }: MobileSession): void {
   const isBack = readEntry(STORAGE_KEYS.lastAccount) === owner;
   runAll([() => deleteEntriesOfOthers(apiUrl, user.id), ...(isBack ? [] : stepsForOthers)]);
   try {
-    for (const key of [STORAGE_KEYS.lastAccount, STORAGE_KEYS.accountDataOwner]) {
-      secureStore.setItem(key, owner, AFTER_FIRST_UNLOCK_KEYCHAIN);
-    }
+    secureStore.setItem(STORAGE_KEYS.accountDataOwner, owner, AFTER_FIRST_UNLOCK_KEYCHAIN);
   } catch {
     // Data without an owner is cleared when the next session begins.
   }
@@ -70,5 +68,7 @@ function readEntry(key: string): string | null {
 }
 
 function forgetOwner(): void {
+  const owner = readOwner();
   secureStore.deleteItem(STORAGE_KEYS.accountDataOwner, AFTER_FIRST_UNLOCK_KEYCHAIN);
+  if (owner) secureStore.setItem(STORAGE_KEYS.lastAccount, owner, AFTER_FIRST_UNLOCK_KEYCHAIN);
 }

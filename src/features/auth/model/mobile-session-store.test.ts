@@ -125,6 +125,8 @@ test('what waits for a user to come back goes once somebody else signs in', asyn
   clearWithAccount([], [forget]);
   await signIn(app, ADA);
   forget.mockClear();
+  // Earlier versions of the app did not store it.
+  phone.stored.delete(STORAGE_KEYS.lastAccount);
   await app.account.signOut();
   await signIn(app, ADA);
   expect(forget).not.toHaveBeenCalled();
