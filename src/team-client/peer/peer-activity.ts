@@ -1,4 +1,5 @@
 import type * as Effect from 'effect/Effect';
+import { systemClock } from '../clock';
 import { callInBackground } from './background-call';
 import type { IceRecovery } from './connection/ice-recovery';
 import type { SignalSocket } from './connection/signal-socket';
@@ -68,7 +69,7 @@ export function createPeerActivity(
     setActive(active, agoMs = 0) {
       if (active === state.active) return;
       state.active = active;
-      const now = Date.now();
+      const now = systemClock.now();
       if (!active) inactiveSince = now - agoMs;
       const peer = state.current;
       if (peer !== null) {
