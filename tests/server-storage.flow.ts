@@ -2,6 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { HOST_TIMEZONE_ROUTES } from '#/contracts/team-protocol/features/hosts/host-timezone-v1';
 import { HOSTED_SITES_ROUTES } from '#/contracts/team-protocol/features/hosts/hosted-sites-v1';
 import { STORAGE_ROUTES } from '#/contracts/team-protocol/features/hosts/storage-routes';
+import { deferred } from '../dev/host/deferred';
 import { HostedSites } from '../dev/host/hosts/state/hosted-sites';
 import { Storage } from '../dev/host/hosts/state/storage';
 import { HOSTS } from '../dev/sample/hosts';
@@ -55,10 +56,7 @@ test('an owner sees what takes room on a server, and clears what can go', async 
   await expect(page.getByText('448.0 MB · 10%')).toBeVisible();
 
   // A server may need a while for much.
-  let finish = () => {};
-  const after = new Promise<void>((resolve) => {
-    finish = resolve;
-  });
+  const { promise: after, resolve: finish } = deferred();
   switches.spoilNextRequest({
     hostId,
     kind: 'answer',
