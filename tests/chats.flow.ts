@@ -142,6 +142,15 @@ test('servers that cannot be listed are asked for again', async ({ page, app }) 
   await sendToApp(page, 'systemlink', `vosel-bot://share?id=${shareId('text')}`);
   await expect(retry, 'nobody knows that there is none').toHaveCount(1);
   await button(page, 'Back').click();
+  for (const [address, claim] of [
+    [`/server-marketplace?serverId=${hostId}`, 'This server is no longer available.'],
+    ['/hidden-chats', 'None of your chats are hidden.'],
+  ] as const) {
+    await sendToApp(page, 'systemlink', address);
+    await expect(retry, address).toHaveCount(1);
+    await expect(page.getByText(claim)).toHaveCount(0);
+    await button(page, 'Back').click();
+  }
   await button(page, 'Search').click();
   await expect(page.getByText('Could not load your servers. Try again.').last()).toBeVisible();
   await app.look('search-no-list');

@@ -2,8 +2,11 @@ import { type Href, router } from 'expo-router';
 import type { ReactNode } from 'react';
 import { ChannelAvatar } from '#/features/channels/components/channel-avatar';
 import { AgentFace } from '#/features/workspace/components/agent-face';
+import { ChooseServer } from '#/features/workspace/components/choose-server';
 import { useChannels } from '#/features/workspace/model/channels/use-channels';
+import { useServer, useServerOnline } from '#/features/workspace/model/servers/use-server';
 import { useServerAgents } from '#/features/workspace/model/servers/use-server-agents';
+import { useServerAwayText } from '#/features/workspace/model/servers/use-server-away-text';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
@@ -11,10 +14,12 @@ import {
 import { useText } from '#/i18n/text-bundle';
 import { goBack } from '#/shared/lib/go-back';
 import { haptics } from '#/shared/lib/haptics';
+import { Note } from '#/ui/blocks/cards';
 import { Button } from '#/ui/blocks/controls';
 import { List, Paragraph } from '#/ui/blocks/list';
 import { Header, Screen } from '#/ui/blocks/screen-frame';
 import { ControlRow } from '#/ui/blocks/settings-rows';
+import { Skeleton } from '#/ui/blocks/skeleton';
 import { EmptyState } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 
@@ -34,6 +39,7 @@ export function HiddenChatsScreen() {
   const serverHides = useMobileWorkspaceSelector(({ hidesAgentsOnServer }) =>
     hidesAgentsOnServer(server.id),
   );
+  const isOnline = useServerOnline(server.id);
   const chats = useHiddenChats(server.id);
   const isKeptByServer = serverHides || chats.some(({ show }) => !show);
   const show = (chat: HiddenChat) => {
@@ -43,24 +49,38 @@ export function HiddenChatsScreen() {
   };
   return (
     <Screen header={<Header title={t('mobile.agent.hidden.title')} subtitle={server.name} back />}>
-      <Paragraph>
-        {t(isKeptByServer ? 'mobile.agent.hidden.bodySynced' : 'mobile.agent.hidden.body')}
-      </Paragraph>
-      {chats.length === 0 ? (
-        <EmptyState
-          glyph={GLYPHS.eye}
-          title={t('mobile.agent.hidden.title')}
-          body={t('mobile.agent.hidden.none')}
-        />
+      {chats.length === 0 && !isOnline ? (
+        <HiddenChatsUnknown serverId={server.id} />
       ) : (
+        <Paragraph>
+          {t(isKeptByServer ? 'mobile.agent.hidden.bodySynced' : 'mobile.agent.hidden.body')}
+        </Paragraph>
+      )}
+      {chats.length > 0 && (
         <List>
           {chats.map((chat) => (
             <HiddenChatRow key={chat.key} chat={chat} onShow={show} />
           ))}
         </List>
       )}
+      {chats.length === 0 && isOnline && (
+        <EmptyState
+          glyph={GLYPHS.eye}
+          title={t('mobile.agent.hidden.title')}
+          body={t('mobile.agent.hidden.none')}
+        />
+      )}
     </Screen>
   );
+}
+
+/** What the phone has saved of a server lacks the hidden chats. */
+function HiddenChatsUnknown({ serverId }: { serverId: string }) {
+  const awayText = useServerAwayText(serverId);
+  const server = useServer(serverId);
+  if (!server) return <ChooseServer glyph={GLYPHS.eye} />;
+  if (server.initialConnectionPending) return <Skeleton rows={3} />;
+  return <Note tone="warn">{awayText('mobile.page.away')}</Note>;
 }
 
 function useHiddenChats(serverId: string): HiddenChat[] {

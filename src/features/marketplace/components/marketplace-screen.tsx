@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
 import { nextFrame } from '#/base/next-frame';
+import { ChooseServer } from '#/features/workspace/components/choose-server';
 import { serverStatusLabel, showsOnline } from '#/features/workspace/model/servers/server-records';
-import { useServer } from '#/features/workspace/model/servers/use-server';
+import { useServer, useServerLeft } from '#/features/workspace/model/servers/use-server';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { openPage } from '#/shared/lib/open-page';
@@ -34,6 +35,7 @@ export function MarketplaceScreen() {
   const { t } = useText();
   const serverId = useTargetServerId();
   const server = useServer(serverId);
+  const hasLeft = useServerLeft(serverId);
   const [filter, setFilter] = useState(NO_MARKETPLACE_FILTER);
   const [query, setQuery] = useState('');
   const [isSearching, setSearching] = useState(false);
@@ -84,7 +86,11 @@ export function MarketplaceScreen() {
   if (!server) {
     return (
       <Screen header={header}>
-        <Note tone="warn">{t('mobile.server.unavailable')}</Note>
+        {hasLeft ? (
+          <Note tone="warn">{t('mobile.server.unavailable')}</Note>
+        ) : (
+          <ChooseServer glyph={GLYPHS.layers} />
+        )}
       </Screen>
     );
   }
