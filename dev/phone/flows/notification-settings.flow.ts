@@ -1,9 +1,10 @@
 import { expect } from 'vitest';
 import { PushRegistrations } from '../../host/hosts/state/push-registrations';
+import { MAIN_EMAIL } from '../../sample/accounts';
 import { HOSTS } from '../../sample/hosts';
 import type { Phone } from '../phone';
 import { flow, type Given } from './flow';
-import { CHATS, startSignedIn } from './steps';
+import { CHATS, signOut, startSignedIn } from './steps';
 
 const NEEDS_ME = 'Only when it needs me';
 
@@ -77,6 +78,25 @@ flow('a level counts on all phones of a user, and a mute on one until it ends', 
   await phone.background();
   await phone.foreground({ awayMs: 60 * 60_000 });
   await phone.see('Mute this server, Off');
+});
+
+flow('a mute waits for its user, and holds for nobody else', async (given) => {
+  const phone = await startSignedIn(given);
+  await openSettings(phone);
+  await phone.press('Mute this server, Off');
+  await phone.press('Until I turn it off');
+  for (const [email, mute] of [
+    [MAIN_EMAIL, 'Until I turn it off'],
+    ['ben@example.com', 'Off'],
+  ] as const) {
+    await phone.press('Back');
+    await signOut(phone);
+    await phone.link(given.platform.pairingLink(email));
+    await phone.press('Connect');
+    await phone.see(CHATS);
+    await openSettings(phone);
+    await phone.see(`Mute this server, ${mute}`);
+  }
 });
 
 flow(
