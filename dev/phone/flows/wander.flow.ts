@@ -2,6 +2,7 @@ import { setTimeout as pause } from 'node:timers/promises';
 import { appRoutes, TABS } from '../../app-routes';
 import { createRandom } from '../../fault-run/random';
 import { HOSTS } from '../../sample/hosts';
+import { OWNER } from '../modules/expo-local-authentication';
 import type { Phone } from '../phone';
 import { flow, type Given } from './flow';
 import { startSignedIn } from './steps';
@@ -20,6 +21,8 @@ const CONTROL = /button|link|tab|radio$|switch|checkbox|field/;
 /** They would end the walk. */
 const ENDS_IT = /^(Sign out|Delete account|Leave|Remove|Clear log|Restart)/;
 const STEPS_ASIDE = /^(Discard|Cancel)$/;
+const UNLOCK = 'Unlock';
+const BACK = 'Back';
 const WAITS =
   /^(Loading|Connecting|Updating|Saving|Sending)…$|^This phone has no internet connection/;
 const NOT_FOR_PEOPLE = /\bundefined\b|\bNaN\b|\[object |\bmobile\.[a-z]|Invalid Date|\{\w+\}/;
@@ -136,11 +139,24 @@ class Wanderer {
     await phone.until('The page went on waiting', () => phone.find(WAITS).length === 0);
     for (let pages = 0; !this.#isHome || phone.isCovered; pages += 1) {
       if (pages > 20) throw new Error(`There was no way back from here:\n${phone.describe()}`);
-      const labels = phone.front.dialog?.buttons.map(({ label }) => label);
-      const answer = labels?.find((label) => STEPS_ASIDE.test(label)) ?? labels?.[0];
-      await (answer ? phone.press(answer) : phone.back());
+      await this.#leave();
       await pauseToLook(phone);
     }
+  }
+
+  async #leave(): Promise<void> {
+    const { phone } = this;
+    const labels = phone.front.dialog?.buttons.map(({ label }) => label) ?? [];
+    const aside = labels.find((label) => STEPS_ASIDE.test(label)) ?? labels[0];
+    const answer = labels.includes(OWNER) ? OWNER : aside;
+    if (answer) return phone.press(answer);
+    // The walk itself may have switched the app's lock on.
+    if (phone.find(UNLOCK).length > 0) return phone.press(UNLOCK);
+    const front = phone.describe();
+    await phone.back();
+    await pauseToLook(phone);
+    // A few pages of iOS need the swipe for themselves.
+    if (phone.describe() === front && phone.find(BACK).length > 0) await phone.press(BACK);
   }
 }
 
