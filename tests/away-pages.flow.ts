@@ -84,6 +84,11 @@ test('a chat whose server does not work with this app says so, and promises noth
   app.platform.switches.restartHost({ hostId });
   await expect(page.getByText(/Update both, then connect again\.$/).last()).toBeVisible();
   await expect(page.getByText('Sends when the server is online')).toHaveCount(0);
+
+  // Members are asked of the account service.
+  await page.route('**/members/', (route) => route.abort());
+  await sendToApp(page, 'systemlink', `/server-settings/members?serverId=${hostId}`);
+  await expect(page.getByText('Could not load the members. Refresh to try again.')).toBeVisible();
 });
 
 test('open threads are counted only once every agent has told its own', async ({ page, app }) => {

@@ -1,5 +1,6 @@
 import { useServerAwayText } from '#/features/workspace/model/servers/use-server-away-text';
 import { useText } from '#/i18n/text-bundle';
+import { useAwayText } from '#/shared/lib/away-text';
 import { type Obstacle, type PageTexts, reasonText } from './page-state';
 import { useSettingsServer } from './use-settings-server';
 
@@ -7,7 +8,8 @@ import { useSettingsServer } from './use-settings-server';
 export function useReason() {
   const { t } = useText();
   const { serverId, server } = useSettingsServer();
-  const awayText = useServerAwayText(serverId);
+  const awayText = useAwayText();
+  const serverAwayText = useServerAwayText(serverId);
   return (
     obstacle: Exclude<Obstacle, 'loading'>,
     texts: PageTexts = {},
@@ -15,6 +17,8 @@ export function useReason() {
     above?: 'list' | 'form',
   ): string => {
     const key = reasonText(obstacle, texts, { isStarting: server?.isStarting, above });
-    return obstacle === 'away' || obstacle === 'failed' ? awayText(key) : t(key);
+    if (obstacle === 'away') return serverAwayText(key);
+    // It may be the account service that has not answered.
+    return obstacle === 'failed' ? awayText(key) : t(key);
   };
 }
