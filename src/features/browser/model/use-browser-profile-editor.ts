@@ -19,12 +19,8 @@ import type { BrowserProfilePage } from './browser-profile-pages';
 
 const failed = 'mobile.server.browserProfiles.saveFailed';
 const incomplete = 'mobile.server.browserProfiles.incomplete';
-
-/** Nothing was to be saved. */
-const OTHER_FAILURE = {
-  failed: 'mobile.agent.menu.actionFailed',
-  page: 'mobile.server.route.browserProfiles',
-} as const;
+/** Of what saves nothing. */
+const notDone = 'mobile.agent.menu.actionFailed';
 
 /** The form of the page's profile, or of a new one, and all else that the page does with it. */
 export function useBrowserProfileEditor({
@@ -129,7 +125,7 @@ export function useBrowserProfileEditor({
       });
       // Nobody could tell an empty profile from a full one: after a lost answer, it is cleared once more.
       if (isSure)
-        await form.run(() => list.clear(id), { ...OTHER_FAILURE, hasHappened: () => false });
+        await form.run(() => list.clear(id), { failed: notDone, hasHappened: () => false });
     },
 
     async remove({ id, name }: BrowserProfileSummary): Promise<void> {
@@ -147,7 +143,7 @@ export function useBrowserProfileEditor({
       const isGone =
         isSure &&
         (await form.run(() => list.remove(id), {
-          ...OTHER_FAILURE,
+          failed: notDone,
           isGone: async () => !(await find(id)),
         }));
       if (isGone) form.leave(goBack);

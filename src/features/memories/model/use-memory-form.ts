@@ -64,7 +64,6 @@ export function useMemoryForm<Memory extends MemoryEntry>(
         isSure &&
         (await form.run(() => book.remove(memoryId), {
           failed: 'mobile.agent.menu.actionFailed',
-          page: 'mobile.agent.info.memories.title',
           isGone: async () => !(await book.readAll()).some(isIt),
         }));
       if (!isGone) return;

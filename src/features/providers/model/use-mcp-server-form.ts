@@ -21,12 +21,8 @@ type FormDraft = McpServerDraft & { isOn: boolean };
 const NOTHING_TYPED = comparedMcpDraft(mcpServerDraft());
 
 const failed = 'mobile.server.mcp.saveFailed';
-
-/** Nothing was to be saved. */
-const OTHER_FAILURE = {
-  failed: 'mobile.server.providers.actionFailed',
-  page: 'mobile.server.route.mcp',
-} as const;
+/** Of what saves nothing. */
+const notDone = 'mobile.server.providers.actionFailed';
 
 /** The form of an MCP server, and all else that its page can change. Without an id, it adds a new one. */
 export function useMcpServerForm(
@@ -79,7 +75,7 @@ export function useMcpServerForm(
 
     async signOut({ id }: McpServerConfig): Promise<void> {
       await form.run(async () => setSignIns(await actions.signOutMcpServer(id, serverId)), {
-        ...OTHER_FAILURE,
+        failed: notDone,
         async hasHappened() {
           const states = await setSignIns(await actions.listMcpSignIns(serverId));
           return !states.some(({ mcpServerId: other, signedIn }) => other === id && signedIn);
@@ -96,7 +92,7 @@ export function useMcpServerForm(
           answer = await actions.removeMcpServer(id, serverId);
         },
         {
-          ...OTHER_FAILURE,
+          failed: notDone,
           isGone: async () => !(await store.read()).some((other) => other.id === id),
         },
       );

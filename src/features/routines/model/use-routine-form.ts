@@ -218,7 +218,6 @@ export function useRoutineForm(
       const { id } = routine;
       const isGone = await form.run(() => records.remove(routine), {
         failed: 'mobile.agent.menu.actionFailed',
-        page: 'mobile.agent.info.routines.title',
         isGone: async () =>
           !(await records.readAll(isWebhookRoutine(routine))).some((other) => other.id === id),
       });

@@ -59,7 +59,6 @@ export function useVaultItemForm({ serverId, vault, record, kind, available }: O
         },
         {
           failed: 'mobile.agent.menu.actionFailed',
-          page: 'mobile.server.route.vault',
           isGone: async () => !(await readNow()).items.some((item) => item.id === id),
         },
       );
