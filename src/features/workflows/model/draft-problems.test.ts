@@ -46,7 +46,7 @@ test.each([
   [
     'an edge less',
     fromNote,
-    'Model: A line joins this step and a note. Remove it on a computer.',
+    'Model: A line joins this step and a note. Remove the line on a computer.',
     ['llm'],
   ],
 ])('a draft lacks %s', (_, draft, first, nodeIds) => {
