@@ -10,6 +10,7 @@ import {
   chooseServer,
   enterChat,
   hold,
+  loseServerOfMira,
   scrollUpTo,
   sendToApp,
   title,
@@ -138,8 +139,7 @@ test('a message that came after the work of others waits, and goes once they hav
 }) => {
   const { switches } = app.platform;
   await openChat(page, app);
-  switches.takeHostOffline({ hostId });
-  await expect(page.getByText('Sends when the server is online')).toBeVisible();
+  await loseServerOfMira(page, app.platform);
   await send(page, 'Buy milk');
   switches.playScene({ hostId, agentId: 'mira', scene: 'command' });
   switches.bringHostBack({ hostId });

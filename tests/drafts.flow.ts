@@ -4,7 +4,7 @@ import { AccessLevels } from '../dev/host/agents/state/access-levels';
 import { AgentTasks } from '../dev/host/agents/state/agent-tasks';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, test } from './app';
-import { button, chatRow, enterChat, hold, sendToApp, title } from './elements';
+import { button, chatRow, enterChat, hold, loseServerOfMira, sendToApp, title } from './elements';
 import { signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
@@ -74,8 +74,7 @@ test('an unsent message that was taken back is in the chat again once the user l
 }) => {
   await signInByLink(page, app);
   await enterChat(page, 'Mira');
-  app.platform.switches.takeHostOffline({ hostId });
-  await expect(page.getByText('Sends when the server is online').first()).toBeVisible();
+  await loseServerOfMira(page, app.platform);
   await input(page).fill('Note 1');
   await button(page, 'Send').click();
   await input(page).fill('My own');

@@ -1,4 +1,6 @@
 import { expect, type Locator, type Page } from '@playwright/test';
+import type { DevelopmentPlatform } from '../dev/platform';
+import { HOSTS } from '../dev/sample/hosts';
 
 /** The button that says exactly this, and not one that only holds the words. */
 export const button = (page: Page, name: string): Locator =>
@@ -38,6 +40,16 @@ export async function saveForm(page: Page, options?: { timeout: number }): Promi
   await button(page, 'Save').click();
   const saving = page.getByRole('progressbar', { name: 'Saving' });
   await expect(button(page, 'Save').or(saving)).toHaveCount(0, options);
+}
+
+/**
+ * Mira's server goes away while her chat is open. Not before her messages are there: without any, a chat waits for
+ * them alone.
+ */
+export async function loseServerOfMira(page: Page, { switches }: DevelopmentPlatform) {
+  await expect(page.getByText('P.S. The seagull worked out after all.').last()).toBeVisible();
+  switches.takeHostOffline(HOSTS.studio);
+  await expect(page.getByText('Sends when the server is online').first()).toBeVisible();
 }
 
 /** One of the home screens. */

@@ -1,6 +1,6 @@
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, test } from './app';
-import { button, chatRow } from './elements';
+import { button, chatRow, loseServerOfMira } from './elements';
 import { signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
@@ -15,8 +15,7 @@ test('on a full disk a message still goes out, and the user learns that it is no
   await disk.send('Storage.overrideQuotaForOrigin', { origin: app.url, quotaSize: 1 });
   await signInByLink(page, app);
   await chatRow(page, 'Mira').click();
-  switches.takeHostOffline({ hostId });
-  await expect(page.getByText('Sends when the server is online').first()).toBeVisible();
+  await loseServerOfMira(page, app.platform);
 
   await page.getByRole('textbox', { name: /^Message / }).fill('Ahoy there');
   await button(page, 'Send').click();
@@ -40,8 +39,7 @@ test('where a browser has room for the words of a message alone, they wait there
   await disk.send('Storage.overrideQuotaForOrigin', { origin: app.url, quotaSize: 8_000_000 });
   await signInByLink(page, app);
   await chatRow(page, 'Mira').click();
-  app.platform.switches.takeHostOffline({ hostId });
-  await expect(page.getByText('Sends when the server is online').first()).toBeVisible();
+  await loseServerOfMira(page, app.platform);
   await button(page, 'Add to the message').click();
   const chooser = page.waitForEvent('filechooser');
   await button(page, 'Files').click();

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, enterChat, hold, sendToApp, title } from './elements';
+import { button, enterChat, hold, loseServerOfMira, sendToApp, title } from './elements';
 import { signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
@@ -34,8 +34,7 @@ test('what was written while the server was away goes out after the app has ende
 }) => {
   await signInByLink(page, app);
   await enterChat(page, 'Mira');
-  app.platform.switches.takeHostOffline({ hostId });
-  await expect(page.getByText('Sends when the server is online').first()).toBeVisible();
+  await loseServerOfMira(page, app.platform);
   await send(page, 'Note 1');
   await send(page, 'Note 2');
   await app.look('outbox-waiting');
@@ -103,8 +102,7 @@ test('what one tab of the browser has to send is safe from another', async ({ pa
   const other = await page.context().newPage();
   await other.goto(page.url());
   await expect(title(other, 'Mira')).toBeVisible();
-  app.platform.switches.takeHostOffline({ hostId });
-  await expect(page.getByText('Sends when the server is online').first()).toBeVisible();
+  await loseServerOfMira(page, app.platform);
   await send(page, 'Note 1');
   await send(other, 'Note 2');
   await expect(other.getByText('Keep the app open until they are sent.')).toBeVisible();
@@ -121,8 +119,7 @@ test('a message is saved and found again where the page before it is slow to go'
 }) => {
   await signInByLink(page, app);
   await enterChat(page, 'Mira');
-  app.platform.switches.takeHostOffline({ hostId });
-  await expect(page.getByText('Sends when the server is online').first()).toBeVisible();
+  await loseServerOfMira(page, app.platform);
   await send(page, 'Note 1');
   // It has what the page leaves behind for some seconds.
   const slow = await page.context().newPage();
