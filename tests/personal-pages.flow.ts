@@ -1,6 +1,6 @@
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, test } from './app';
-import { button, chooseServer, tab, title } from './elements';
+import { button, chooseServer, sendToApp, tab, title } from './elements';
 import { signInByLink } from './sign-in';
 
 const { studio, library } = HOSTS;
@@ -59,4 +59,25 @@ test('what was bought is listed without any server', async ({ page, app }) => {
   );
   await page.goBack();
   await expect(title(page, 'Purchases')).toBeVisible();
+});
+
+test('who has no server yet is told how to get one, and of none that is gone', async ({
+  page,
+  app,
+}) => {
+  await page.goto(app.url);
+  await expect(title(page, 'Meet your agents')).toBeVisible();
+  await sendToApp(page, 'systemlink', app.platform.pairingLink('dana@example.com'));
+  await button(page, 'Connect').click();
+  await button(page, 'Skip').click();
+  await tab(page, 'Me').click();
+  for (const name of ['Memory', 'Routine ideas']) {
+    await button(page, name).click();
+    await expect(title(page, name)).toBeVisible();
+    await expect(page.getByText('This server is no longer available.')).toBeHidden();
+    await button(page, 'Go to servers').last().click();
+    await expect(title(page, 'Servers')).toBeVisible();
+    await button(page, 'Back').last().click();
+    await button(page, 'Back').last().click();
+  }
 });

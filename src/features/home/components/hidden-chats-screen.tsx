@@ -40,6 +40,8 @@ export function HiddenChatsScreen() {
     hidesAgentsOnServer(server.id),
   );
   const isOnline = useServerOnline(server.id);
+  // Another server stands in while there is none.
+  const name = useServer(server.id)?.name;
   const chats = useHiddenChats(server.id);
   const isKeptByServer = serverHides || chats.some(({ show }) => !show);
   const show = (chat: HiddenChat) => {
@@ -48,7 +50,7 @@ export function HiddenChatsScreen() {
     if (chats.length === 1) goBack();
   };
   return (
-    <Screen header={<Header title={t('mobile.agent.hidden.title')} subtitle={server.name} back />}>
+    <Screen header={<Header title={t('mobile.agent.hidden.title')} subtitle={name} back />}>
       {chats.length === 0 && !isOnline ? (
         <HiddenChatsUnknown serverId={server.id} />
       ) : (

@@ -2,6 +2,7 @@ import type { OwnedStoreProduct, StoreIncludedItem } from '#/contracts/marketpla
 import { foreignLabel, showHiddenSigns } from '#/features/message-content/model/hidden-signs';
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { readState } from '#/features/pages/model/page-state';
+import { useServer } from '#/features/workspace/model/servers/use-server';
 import { useMobileWorkspaceSelector } from '#/features/workspace/model/use-mobile-workspace';
 import { useText } from '#/i18n/text-bundle';
 import { LinkRow } from '#/ui/blocks/link-row';
@@ -16,14 +17,15 @@ const LONGEST_TITLE = 160;
 /** What the account has bought in the marketplace, whether or not a server is there. */
 export function OwnedLibraryScreen() {
   const { t } = useText();
-  const server = useMobileWorkspaceSelector(({ activeServer }) => activeServer);
+  const serverId = useMobileWorkspaceSelector(({ activeServer }) => activeServer.id);
+  const server = useServer(serverId);
   const owned = useOwnedProducts();
   const { data: purchases, refetch } = owned;
   const state = readState(owned);
   return (
     <SettingsPage
       title={t('mobile.personal.owned')}
-      subtitle={server.name}
+      subtitle={server?.name}
       obstacle={state === 'ready' ? null : state}
       texts={{ failed: 'mobile.personal.owned.failed' }}
       onRefresh={refetch}
@@ -38,7 +40,7 @@ export function OwnedLibraryScreen() {
             <OwnedProduct
               key={`${purchase.orderId} ${purchase.product.id}`}
               purchase={purchase}
-              serverId={server.id}
+              serverId={serverId}
             />
           ))}
         </>

@@ -7,7 +7,9 @@ import { SettingsPage } from '#/features/pages/components/settings-page';
 import { canChange } from '#/features/pages/model/page-state';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { AgentFace } from '#/features/workspace/components/agent-face';
+import { ChooseServer } from '#/features/workspace/components/choose-server';
 import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
+import { useServer } from '#/features/workspace/model/servers/use-server';
 import {
   useMobileWorkspaceReader,
   useMobileWorkspaceSelector,
@@ -25,9 +27,15 @@ import { type RoutineTemplateAdder, useRoutineTemplates } from '../model/use-rou
 
 /** Gives an agent of the active server routines that are ready-made. */
 export function PersonalRoutinesScreen() {
-  const server = useMobileWorkspaceSelector(({ activeServer }) => activeServer);
+  const { t } = useText();
+  const server = useServer(useMobileWorkspaceSelector(({ activeServer }) => activeServer.id));
   // What was chosen and added on one server means nothing on another.
-  return <PersonalRoutines key={server.id} server={server} />;
+  if (server) return <PersonalRoutines key={server.id} server={server} />;
+  return (
+    <SettingsPage title={t('mobile.personal.routines')}>
+      <ChooseServer glyph={GLYPHS.alarm1} />
+    </SettingsPage>
+  );
 }
 
 function PersonalRoutines({ server }: { server: WorkspaceServer }) {
