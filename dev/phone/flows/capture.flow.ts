@@ -27,7 +27,7 @@ flow(
     await phone.press('Keep editing');
     await phone.press('Otto');
     phone.offline();
-    await phone.see('This phone has no internet connection.');
+    await phone.see(/no internet connection. What you send goes out once it is back/);
     await phone.press('Send');
     await phone.seeNo('Note');
     phone.online();

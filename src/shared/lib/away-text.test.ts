@@ -7,4 +7,7 @@ test('without a network, no server is said to be away', () => {
   expect(say()).toContain('Studio');
   onlineManager.setOnline(false);
   expect(say()).toBe('This phone has no internet connection.');
+  expect(awayText('mobile.personal.capture.offline')).toMatch(
+    /no internet.+ What you send goes out/,
+  );
 });

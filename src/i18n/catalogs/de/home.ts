@@ -45,6 +45,8 @@ export const messages: Catalog = {
   'mobile.home.chats.emptyFilter': 'Hier ist noch nichts',
   'mobile.home.chats.manageServers': 'Server verwalten',
   'mobile.home.link.offline': 'Dieses Smartphone hat keine Internetverbindung.',
+  'mobile.home.link.offlineSends':
+    'Dieses Smartphone hat keine Internetverbindung. Was du sendest, geht raus, sobald sie wieder da ist.',
   'mobile.home.link.reconnecting': 'Die Verbindung zum Server wird wiederhergestellt.',
   'mobile.home.link.starting': 'Der Server startet.',
   'mobile.home.link.planEnded': 'Der Tarif dieses Servers ist abgelaufen.',

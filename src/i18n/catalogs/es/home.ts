@@ -43,6 +43,8 @@ export const messages: Catalog = {
   'mobile.home.chats.emptyFilter': 'Aún no hay nada aquí',
   'mobile.home.chats.manageServers': 'Administrar servidores',
   'mobile.home.link.offline': 'Este teléfono no tiene conexión a internet.',
+  'mobile.home.link.offlineSends':
+    'Este teléfono no tiene conexión a internet. Lo que envíes llegará cuando vuelva a conectarse.',
   'mobile.home.link.reconnecting': 'Volviendo a conectar con el servidor.',
   'mobile.home.link.starting': 'El servidor se está iniciando.',
   'mobile.home.link.planEnded': 'El plan de este servidor ha terminado.',

@@ -45,6 +45,8 @@ export const messages: Catalog = {
   'mobile.home.chats.emptyFilter': 'Rien ici pour l’instant',
   'mobile.home.chats.manageServers': 'Gérer les serveurs',
   'mobile.home.link.offline': 'Ce téléphone n’a pas de connexion Internet.',
+  'mobile.home.link.offlineSends':
+    'Ce téléphone n’a pas de connexion Internet. Ce que vous envoyez partira dès qu’elle sera rétablie.',
   'mobile.home.link.reconnecting': 'Reconnexion au serveur.',
   'mobile.home.link.starting': 'Le serveur démarre.',
   'mobile.home.link.planEnded': 'Le forfait de ce serveur a expiré.',

@@ -44,6 +44,8 @@ export const messages: Catalog = {
   'mobile.home.chats.emptyFilter': 'Qui non c’è ancora nulla',
   'mobile.home.chats.manageServers': 'Gestisci server',
   'mobile.home.link.offline': 'Questo telefono non è connesso a Internet.',
+  'mobile.home.link.offlineSends':
+    'Questo telefono non è connesso a Internet. Quello che invii partirà quando lo sarà di nuovo.',
   'mobile.home.link.reconnecting': 'Riconnessione al server.',
   'mobile.home.link.starting': 'Il server si sta avviando.',
   'mobile.home.link.planEnded': 'Il piano di questo server è terminato.',

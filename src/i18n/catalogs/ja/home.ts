@@ -44,6 +44,8 @@ export const messages: Catalog = {
   'mobile.home.chats.emptyFilter': 'まだ何もありません',
   'mobile.home.chats.manageServers': 'サーバーを管理',
   'mobile.home.link.offline': 'このスマホはインターネットに接続していません。',
+  'mobile.home.link.offlineSends':
+    'このスマホはインターネットに接続していません。送った内容は、接続が戻ると届きます。',
   'mobile.home.link.reconnecting': 'サーバーに再接続しています。',
   'mobile.home.link.starting': 'サーバーを起動しています。',
   'mobile.home.link.planEnded': 'このサーバーのプランは終了しました。',

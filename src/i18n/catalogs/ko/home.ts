@@ -44,6 +44,8 @@ export const messages: Catalog = {
   'mobile.home.chats.emptyFilter': '아직 아무것도 없어요',
   'mobile.home.chats.manageServers': '서버 관리',
   'mobile.home.link.offline': '이 휴대폰이 인터넷에 연결되어 있지 않아요.',
+  'mobile.home.link.offlineSends':
+    '이 휴대폰이 인터넷에 연결되어 있지 않아요. 보낸 내용은 다시 연결되면 전송돼요.',
   'mobile.home.link.reconnecting': '서버에 다시 연결하는 중이에요.',
   'mobile.home.link.starting': '서버를 시작하는 중이에요.',
   'mobile.home.link.planEnded': '이 서버의 요금제가 종료됐어요.',

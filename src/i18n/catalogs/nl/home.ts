@@ -44,6 +44,8 @@ export const messages: Catalog = {
   'mobile.home.chats.emptyFilter': 'Hier is nog niets',
   'mobile.home.chats.manageServers': 'Servers beheren',
   'mobile.home.link.offline': 'Deze telefoon heeft geen internetverbinding.',
+  'mobile.home.link.offlineSends':
+    'Deze telefoon heeft geen internetverbinding. Wat je verstuurt, komt aan zodra de verbinding terug is.',
   'mobile.home.link.reconnecting': 'Opnieuw verbinden met de server.',
   'mobile.home.link.starting': 'De server start op.',
   'mobile.home.link.planEnded': 'Het abonnement van deze server is afgelopen.',

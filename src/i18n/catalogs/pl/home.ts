@@ -43,6 +43,8 @@ export const messages: Catalog = {
   'mobile.home.chats.emptyFilter': 'Nic tu jeszcze nie ma',
   'mobile.home.chats.manageServers': 'Zarządzaj serwerami',
   'mobile.home.link.offline': 'Ten telefon nie ma połączenia z internetem.',
+  'mobile.home.link.offlineSends':
+    'Ten telefon nie ma połączenia z internetem. To, co wyślesz, dotrze, gdy połączenie wróci.',
   'mobile.home.link.reconnecting': 'Trwa ponowne łączenie z serwerem.',
   'mobile.home.link.starting': 'Serwer się uruchamia.',
   'mobile.home.link.planEnded': 'Plan tego serwera się skończył.',

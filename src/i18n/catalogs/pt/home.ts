@@ -45,6 +45,8 @@ export const messages: Catalog = {
   'mobile.home.chats.emptyFilter': 'Nada aqui ainda',
   'mobile.home.chats.manageServers': 'Gerenciar servidores',
   'mobile.home.link.offline': 'Este celular está sem internet.',
+  'mobile.home.link.offlineSends':
+    'Este celular está sem internet. O que você enviar será entregue quando a conexão voltar.',
   'mobile.home.link.reconnecting': 'Reconectando ao servidor.',
   'mobile.home.link.starting': 'O servidor está iniciando.',
   'mobile.home.link.planEnded': 'O plano deste servidor foi encerrado.',

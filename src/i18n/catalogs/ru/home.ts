@@ -44,6 +44,8 @@ export const messages: Catalog = {
   'mobile.home.chats.emptyFilter': 'Здесь пока ничего нет',
   'mobile.home.chats.manageServers': 'Управлять серверами',
   'mobile.home.link.offline': 'На этом телефоне нет интернета.',
+  'mobile.home.link.offlineSends':
+    'На этом телефоне нет интернета. Всё отправится, когда связь восстановится.',
   'mobile.home.link.reconnecting': 'Восстановление связи с сервером.',
   'mobile.home.link.starting': 'Сервер запускается.',
   'mobile.home.link.planEnded': 'Тариф этого сервера закончился.',

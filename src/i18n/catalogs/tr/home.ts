@@ -44,6 +44,8 @@ export const messages: Catalog = {
   'mobile.home.chats.emptyFilter': 'Henüz bir şey yok',
   'mobile.home.chats.manageServers': 'Sunucuları yönet',
   'mobile.home.link.offline': 'Bu telefonda internet bağlantısı yok.',
+  'mobile.home.link.offlineSends':
+    'Bu telefonda internet bağlantısı yok. Gönderdikleriniz bağlantı gelince iletilir.',
   'mobile.home.link.reconnecting': 'Sunucuya yeniden bağlanılıyor.',
   'mobile.home.link.starting': 'Sunucu başlatılıyor.',
   'mobile.home.link.planEnded': 'Bu sunucunun planı sona erdi.',

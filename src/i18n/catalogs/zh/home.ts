@@ -42,6 +42,7 @@ export const messages: Catalog = {
   'mobile.home.chats.emptyFilter': '这里还没有内容',
   'mobile.home.chats.manageServers': '管理服务器',
   'mobile.home.link.offline': '这部手机没有联网。',
+  'mobile.home.link.offlineSends': '这部手机没有联网。你发送的内容会在恢复联网后发出。',
   'mobile.home.link.reconnecting': '正在重新连接服务器。',
   'mobile.home.link.starting': '服务器正在启动。',
   'mobile.home.link.planEnded': '这台服务器的套餐已到期。',
