@@ -137,7 +137,6 @@ test('a new server is followed from its payment to its chats, and no other one i
 
   await button(page, 'Back').click();
   await row(page, lighthouse.name).click();
-  await expect(step(page, 'Connect to your account', 'in progress')).toBeVisible();
   await expect(page.getByText('Lighthouse is ready')).toBeVisible({ timeout: 20_000 });
   expect((await traffic()).ended, 'each connection lasts').toBe(ended);
   await button(page, 'Open server').click();

@@ -79,6 +79,8 @@ test('whoever leaves a link finds the servers connected, and nothing above them'
   await button(page, 'Close').click();
   await expect(chats(page)).toBeVisible();
   await expect(title(page, 'Your devices')).toHaveCount(0);
+  // The address follows a moment later.
+  await expect(page).not.toHaveURL(/incoming-link/);
   await page.goBack();
   await expect(page, 'this is the first screen').toHaveURL('about:blank');
 
