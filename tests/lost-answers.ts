@@ -1,9 +1,13 @@
+import { setTimeout as wait } from 'node:timers/promises';
 import type { BrowserContext } from '@playwright/test';
 import { LONGEST_ANSWER_MS } from '#/shared/lib/within-time';
 import type { DevelopmentPlatform } from '../dev/platform';
 import { sendToApp } from './elements';
 
-/** The app takes an answer for lost after 20 seconds. Here it does so as soon as a host has lost one. */
+/** Answers to what the app asks at the same time are still on their way. */
+const OTHERS_MS = 200;
+
+/** The app takes an answer for lost after 20 seconds. Here it does so soon after a host has lost one. */
 export async function skipWaitsForAnswers(
   context: BrowserContext,
   platform: DevelopmentPlatform,
@@ -27,12 +31,20 @@ export async function skipWaitsForAnswers(
       stop(timer);
     };
     Object.assign(window, { setTimeout: startTimer, clearTimeout: stopTimer });
-    window.addEventListener('answerlost', () => [...waits.keys()].forEach(giveUp));
+    let lost: number[] = [];
+    window.addEventListener('answerlost', () => {
+      lost = [...waits.keys()];
+    });
+    window.addEventListener('otheranswersthere', () => lost.forEach(giveUp));
   }, LONGEST_ANSWER_MS);
   for (const { faults } of platform.hosts.values()) {
-    faults.answerLost = () => {
-      // A page that is just being left waits for nothing.
-      for (const page of context.pages()) void sendToApp(page, 'answerlost').catch(() => {});
+    // A page that is just being left waits for nothing.
+    const tell = (name: string) =>
+      Promise.allSettled(context.pages().map((page) => sendToApp(page, name)));
+    faults.answerLost = async () => {
+      await tell('answerlost');
+      await wait(OTHERS_MS);
+      await tell('otheranswersthere');
     };
   }
 }
