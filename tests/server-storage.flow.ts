@@ -7,7 +7,7 @@ import { HostedSites } from '../dev/host/hosts/state/hosted-sites';
 import { Storage } from '../dev/host/hosts/state/storage';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, sendToApp, title } from './elements';
+import { button, title } from './elements';
 import { signInByLink } from './sign-in';
 
 const { studio, library } = HOSTS;
@@ -69,7 +69,7 @@ test('an owner sees what takes room on a server, and clears what can go', async 
   await expect(button(page, 'Clear Cached server files')).toBeDisabled();
   const path = STORAGE_ROUTES.usage;
   switches.spoilNextRequest({ hostId, kind: 'late', delayMs: 1000, path });
-  await sendToApp(page, 'answerlost');
+  app.platform.hosts.get(hostId)?.faults.answerLost();
   await expect(button(page, 'Measure again')).toBeHidden();
   await expect(button(page, 'Measure again')).toBeVisible();
   finish();

@@ -55,6 +55,10 @@ test('what the user types draws no message, and what is sent draws some', async 
   const latest = page.getByText('P.S. The seagull worked out after all.').last();
   await expect(latest).toBeInViewport({ ratio: 1 });
   await input.pressSequentially('Are ');
+  // What is out of sight may still be drawn for the first time.
+  await expect(async () => {
+    expect(await messagesDrawnBy(page, () => page.waitForTimeout(300))).toBe(0);
+  }).toPass();
   const typing = await messagesDrawnBy(page, () => input.pressSequentially('we ready?'));
   expect(typing).toBe(0);
   const sending = await messagesDrawnBy(page, async () => {
