@@ -7,7 +7,7 @@ test('the camera starts once the user allows it, and reads a code', async ({ pag
   await page.goto(`${app.url}/scan-qr-code`);
   await expect(page.locator('video')).toHaveCount(0);
   await button(page, 'Allow camera').click();
-  await expect(page.getByText('This does not connect a phone.')).toBeVisible();
+  await expect(page.getByText('This code or link can’t connect a phone.')).toBeVisible();
   await app.look('scanner');
 });
 

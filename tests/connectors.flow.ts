@@ -278,6 +278,8 @@ test('the list follows other devices, and tells who can’t manage connectors wh
   await expect(page.getByText('to use this connector.')).toBeVisible({ timeout: 45_000 });
 
   await open(page, app, 'slack', HOSTS.library.hostId);
-  await expect(page.getByText('Connect to this server as owner or admin')).toBeVisible();
+  await expect(
+    page.getByText('Only owners and admins of this server can manage its connectors.'),
+  ).toBeVisible();
   await expect(title(page, 'Slack')).toBeVisible();
 });

@@ -88,7 +88,9 @@ test('an owner caps the spending at 12,5 dollars, and the overview knows it at o
   await tab(page, 'Me').click();
   await button(page, 'Spend cap').click();
   await expect(title(page, 'Spend cap')).toBeVisible();
-  await expect(page.getByText('The spend cap is reached. The agents keep working.')).toBeVisible();
+  await expect(
+    page.getByText('The spend cap has been reached. The agents keep working.'),
+  ).toBeVisible();
   await app.look('spend-cap');
 
   const amount = field(page, 'US dollars per month');
@@ -108,7 +110,7 @@ test('an owner caps the spending at 12,5 dollars, and the overview knows it at o
   await expect(amount).toHaveValue('12.50', { timeout: 45_000 });
   await expect(page.getByText('of $12.50', { exact: true })).toBeVisible();
   await expect(
-    page.getByText('The spend cap is reached, so the agents have stopped.'),
+    page.getByText('The spend cap has been reached, so the agents have stopped.'),
   ).toBeVisible();
   expect(settingsOn(app).spending).toMatchObject({ ...body, capCents: 1250 });
 

@@ -89,7 +89,7 @@ test('a code is scanned once, and a wrong one is explained', async ({ page, app 
   await camera.fill('https://example.com');
   await camera.press('Enter');
   await expect(page.getByRole('alert')).toHaveText('Could not connect');
-  await expect(page.getByText('This does not connect a phone.')).toBeVisible();
+  await expect(page.getByText('This code or link can’t connect a phone.')).toBeVisible();
   await camera.fill(app.platform.pairingLink());
   await camera.press('Enter');
   await expect(page.getByRole('alert'), 'nothing is read until the user asks').toBeVisible();

@@ -196,10 +196,10 @@ test('the month’s spending stands against the cap, wherever that is', async ({
   await expect(rows).toHaveCount(4);
   await showing({ spent: { ...spent, sana: 900 } }, /^85% of the spend cap is used/);
   await expect(rows).toHaveText([/^.*\$9\.00$/, /Bruno/, /Mira/, /All others.*\$2\.00$/]);
-  await showing({ capCents: 800 }, 'The spend cap is reached. The agents keep working.');
+  await showing({ capCents: 800 }, 'The spend cap has been reached. The agents keep working.');
   await showing(
     { capCents: 800, hardStop: true, spent: { mira: 1200 }, notCounted: ['Codex', 'Cursor'] },
-    'The spend cap is reached, so the agents have stopped.',
+    'The spend cap has been reached, so the agents have stopped.',
     /Not counted: Codex, Cursor\.$/,
   );
 

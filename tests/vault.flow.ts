@@ -288,5 +288,7 @@ test('an older server has no keys and no import, and a member no vault', async (
   await expect(page.getByText('This is no longer in the vault.')).toBeVisible();
 
   await page.goto(`${app.url}/server-settings/vault?serverId=${HOSTS.library.hostId}`);
-  await expect(page.getByText('as owner or admin to manage its vault')).toBeVisible();
+  await expect(
+    page.getByText('Only owners and admins of this server can manage its vault.'),
+  ).toBeVisible();
 });

@@ -245,7 +245,7 @@ test.describe('on a clock of 24 hours', () => {
 
     await choose(page, 'Schedule', 'Every month');
     await choose(page, 'Day of the month', '31');
-    await expect(page.getByText('Months without a day 31 are skipped.')).toBeVisible();
+    await expect(page.getByText('Months with fewer than 31 days are skipped.')).toBeVisible();
     await choose(page, 'Time', '18:30');
     await save();
     expect(trigger()?.schedule).toEqual({ kind: 'monthly', day: 31, time: '18:30' });

@@ -39,7 +39,7 @@ flow(
     await phone.foreground();
 
     await phone.scan('https://example.com');
-    await phone.see(/This does not connect a phone\./);
+    await phone.see(/This code or link can’t connect a phone\./);
     await phone.press('Scan again');
     await phone.scan(given.platform.pairingLink());
     await phone.see(CHATS);

@@ -19,7 +19,7 @@ export const messages: Catalog = {
   'mobile.appLock.lockWithPhone': 'Zusammen mit dem Smartphone sperren',
   'mobile.appLock.lockAfter.footer':
     'So lange bleibt Dovik offen, während du andere Apps nutzt. Nach einem Neustart ist es immer gesperrt.',
-  'mobile.appLock.device.turnOnPrompt': '{method} einschalten? Bestätige, dass du es bist.',
+  'mobile.appLock.device.turnOnPrompt': 'Bestätige, dass du es bist',
   'mobile.appLock.device.unavailable':
     'Dieses Smartphone hat keine Bildschirmsperre. Richte eine in den Einstellungen des Smartphones ein.',
   'mobile.appLock.device.failed': '{method}: Das hat nicht geklappt. Versuche es erneut.',

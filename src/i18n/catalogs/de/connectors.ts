@@ -233,7 +233,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.localOnly': 'Am Computer',
   'mobile.server.connectors.readFailed': 'Konnektor konnte nicht geladen werden',
   'mobile.server.connectors.unavailable':
-    'Verbinde dich als Inhaber oder Admin mit diesem Server, um Konnektoren zu verwalten.',
+    'Nur Inhaber und Admins dieses Servers können seine Konnektoren verwalten.',
   'mobile.server.connectors.unsupported':
     'Aktualisiere Dovik auf diesem Server, um diesen Konnektor zu nutzen.',
   'mobile.server.connectors.actionFailed': 'Bei {name} hat das nicht geklappt. Versuche es erneut.',
@@ -258,7 +258,7 @@ export const messages: Catalog = {
   'mobile.server.vault.statusUnreadable':
     '{host} kann den Tresor nicht lesen. Öffne ihn in Dovik auf dem Computer des Servers.',
   'mobile.server.vault.unavailable':
-    'Verbinde dich als Inhaber oder Admin mit diesem Server, um seinen Tresor zu verwalten.',
+    'Nur Inhaber und Admins dieses Servers können seinen Tresor verwalten.',
   'mobile.server.vault.unsupported':
     'Aktualisiere Dovik auf diesem Server, um seinen Tresor zu nutzen.',
   'mobile.server.vault.empty': 'Hier ist noch nichts',

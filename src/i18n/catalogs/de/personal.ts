@@ -29,7 +29,7 @@ export const messages: Catalog = {
     'Aktualisiere Dovik auf diesem Server, um die gekaufte Version hinzuzufügen.',
   'mobile.personal.owned.applyVersion': 'Diese Version verwenden',
   'mobile.personal.owned.versionChange':
-    'Dein Agent hat gerade eine andere Version. Er bekommt die gekaufte.',
+    'Dein Agent hat eine andere Version. Du kannst sie durch die gekaufte ersetzen.',
   'mobile.personal.updating': 'Wird aktualisiert…',
   'mobile.personal.savedAt': 'Gespeichert: {time}',
   'mobile.personal.today': 'Heute',

@@ -62,8 +62,7 @@ export const messages: Catalog = {
   'mobile.server.drawer.editOrder': 'Reihenfolge ändern',
   'mobile.server.drawer.moveUp': 'Nach oben',
   'mobile.server.drawer.moveDown': 'Nach unten',
-  'mobile.server.drawer.orderHint':
-    'Dovik öffnet sich mit dem ersten Server. Die Reihenfolge gilt auf diesem Gerät.',
+  'mobile.server.drawer.orderHint': 'Die Reihenfolge gilt auf diesem Gerät.',
   'mobile.server.drawer.leaveFailed': '{name} konnte nicht verlassen werden',
   'mobile.server.drawer.removeFailed': '{name} konnte nicht entfernt werden',
   'mobile.server.drawer.actionFailed': 'Das hat nicht geklappt. Versuche es erneut.',

@@ -21,7 +21,7 @@ export const messages = defineMessages('mobile.appLock', {
   'mobile.appLock.lockWithPhone': 'Lock when this phone locks',
   'mobile.appLock.lockAfter.footer':
     'How long Dovik stays open while you use other apps. It always locks when it restarts.',
-  'mobile.appLock.device.turnOnPrompt': 'Confirm that it’s you to turn on {method}',
+  'mobile.appLock.device.turnOnPrompt': 'Confirm that it’s you',
   'mobile.appLock.device.unavailable':
     'This phone has no screen lock. Set one up in the phone’s settings.',
   'mobile.appLock.device.failed': '{method} did not work. Try again.',

@@ -7,7 +7,7 @@ export const messages = defineMessages('mobile.appPage', {
   'mobile.appPage.quietHours.title': 'Quiet hours',
   'mobile.appPage.quietHours.invalid': 'Choose an end that differs from the start.',
   'mobile.appPage.quietHours.enabled': 'Use quiet hours',
-  'mobile.appPage.quietHours.enabledHint': 'Agents may answer later during these hours.',
+  'mobile.appPage.quietHours.enabledHint': 'Agents may take longer to answer during these hours.',
   'mobile.appPage.quietHours.start': 'From',
   'mobile.appPage.quietHours.end': 'Until',
   'mobile.appPage.quietHours.timezone': 'Times are in the server’s time zone, {timezone}.',
@@ -34,10 +34,11 @@ export const messages = defineMessages('mobile.appPage', {
     'Resets on {date}. Agents stop when they reach the cap.',
   'mobile.appPage.spendCap.resetsWarnOnly':
     'Resets on {date}. The cap only warns you, and agents keep working.',
-  'mobile.appPage.spendCap.reached': 'The spend cap is reached, so the agents have stopped.',
-  'mobile.appPage.spendCap.reachedWarnOnly': 'The spend cap is reached. The agents keep working.',
+  'mobile.appPage.spendCap.reached': 'The spend cap has been reached, so the agents have stopped.',
+  'mobile.appPage.spendCap.reachedWarnOnly':
+    'The spend cap has been reached. The agents keep working.',
   'mobile.appPage.spendCap.byAgent': 'By agent',
-  'mobile.appPage.spendCap.noSpend': 'Nothing was spent this month.',
+  'mobile.appPage.spendCap.noSpend': 'Nothing has been spent this month.',
   'mobile.appPage.spendCap.estimated': 'Amounts are estimates. Your provider’s bill may differ.',
   'mobile.appPage.spendCap.warning':
     '{percent} of the spend cap is used. The warning is set at {warn}.',

@@ -28,7 +28,7 @@ export const messages = defineMessages('mobile.auth', {
     'Could not reach your computer. Connect this phone to the same network and try again.',
   'mobile.auth.error.disconnectFailed': 'Could not sign out this device. Try again.',
   'mobile.auth.error.invalidCode':
-    'This does not connect a phone. Use the code or link that Dovik shows on your computer.',
+    'This code or link can’t connect a phone. Use the one that Dovik shows on your computer.',
   'mobile.auth.error.nameLength': 'Enter a name of up to 80 visible characters.',
   'mobile.auth.error.photoConflict':
     'Your profile was changed somewhere else at the same time. Try again.',

@@ -14,7 +14,7 @@ export const messages = defineMessages('mobile.browser.help', {
   'mobile.browser.help.rightClick.body': 'Tap with two fingers, or hold one still.',
   'mobile.browser.help.zoom.title': 'Zoom',
   'mobile.browser.help.zoom.body':
-    'Spread two fingers. Then move both to move the view, not the page.',
+    'Spread two fingers. While you are zoomed in, sliding both moves the view instead of scrolling the page.',
   'mobile.browser.help.pages': 'Pages',
   'mobile.browser.help.navigate.title': 'Go back and forward',
   'mobile.browser.help.navigate.body':

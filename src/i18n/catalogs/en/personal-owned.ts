@@ -13,5 +13,5 @@ export const messages = defineMessages('mobile.personal.owned', {
     'Update Dovik on this server to add the version that you bought.',
   'mobile.personal.owned.applyVersion': 'Use this version',
   'mobile.personal.owned.versionChange':
-    'Your agent now has another version. It will get the one that you bought.',
+    'Your agent has a different version. You can replace it with the one that you bought.',
 });

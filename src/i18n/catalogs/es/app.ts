@@ -19,7 +19,7 @@ export const messages: Catalog = {
   'mobile.appLock.lockWithPhone': 'Bloquear cuando se bloquee este teléfono',
   'mobile.appLock.lockAfter.footer':
     'Cuánto tiempo sigue abierto Dovik mientras usas otras aplicaciones. Al iniciarse de nuevo, siempre se bloquea.',
-  'mobile.appLock.device.turnOnPrompt': '{method}: confirma que eres tú para activarlo',
+  'mobile.appLock.device.turnOnPrompt': 'Confirma que eres tú',
   'mobile.appLock.device.unavailable':
     'Este teléfono no tiene bloqueo de pantalla. Configura uno en los ajustes del teléfono.',
   'mobile.appLock.device.failed':
@@ -71,7 +71,7 @@ export const messages: Catalog = {
   'mobile.appPage.quietHours.invalid': 'Elige un inicio y un final distintos.',
   'mobile.appPage.quietHours.enabled': 'Usar horas de silencio',
   'mobile.appPage.quietHours.enabledHint':
-    'Los agentes pueden responder más tarde durante estas horas.',
+    'Los agentes pueden tardar más en responder durante estas horas.',
   'mobile.appPage.quietHours.start': 'Desde',
   'mobile.appPage.quietHours.end': 'Hasta',
   'mobile.appPage.quietHours.timezone':

@@ -234,7 +234,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.localOnly': 'Solo en el equipo',
   'mobile.server.connectors.readFailed': 'No se pudo cargar este conector',
   'mobile.server.connectors.unavailable':
-    'Conéctate a este servidor como propietario o administrador para configurar los conectores.',
+    'Solo los propietarios y administradores de este servidor pueden configurar sus conectores.',
   'mobile.server.connectors.unsupported':
     'Actualiza Dovik en este servidor para usar este conector.',
   'mobile.server.connectors.actionFailed': '{name} no pudo hacerlo. Inténtalo de nuevo.',
@@ -258,7 +258,7 @@ export const messages: Catalog = {
   'mobile.server.vault.statusUnreadable':
     '{host} no puede leer su bóveda. Abre la bóveda en Dovik, en el equipo del servidor.',
   'mobile.server.vault.unavailable':
-    'Conéctate a este servidor como propietario o administrador para usar su bóveda.',
+    'Solo los propietarios y administradores de este servidor pueden usar su bóveda.',
   'mobile.server.vault.unsupported': 'Actualiza Dovik en este servidor para usar su bóveda.',
   'mobile.server.vault.empty': 'Aún no hay nada aquí',
   'mobile.server.vault.gone': 'Esto ya no está en la bóveda.',

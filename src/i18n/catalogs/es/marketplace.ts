@@ -93,7 +93,7 @@ export const messages: Catalog = {
   'mobile.marketplace.filter.installed': 'En el servidor',
   'mobile.marketplace.filter.clear': 'Borrar',
   'mobile.marketplace.overview.mostInstalled': 'Lo más instalado',
-  'mobile.marketplace.overview.installs': '{installs} instalaciones',
+  'mobile.marketplace.overview.installs': 'Instalaciones: {installs}',
   'mobile.marketplace.overview.seeAll': 'Ver todo',
   'mobile.marketplace.overview.apps': 'Aplicaciones',
   'mobile.marketplace.overview.skills': 'Habilidades',

@@ -30,7 +30,7 @@ export const messages: Catalog = {
     'Actualiza Dovik en este servidor para añadir la versión que compraste.',
   'mobile.personal.owned.applyVersion': 'Usar esta versión',
   'mobile.personal.owned.versionChange':
-    'Tu agente tiene ahora otra versión. Recibirá la que compraste.',
+    'Tu agente tiene otra versión. Puedes cambiarla por la que compraste.',
   'mobile.personal.updating': 'Actualizando…',
   'mobile.personal.savedAt': 'Guardado: {time}',
   'mobile.personal.today': 'Hoy',

@@ -60,8 +60,7 @@ export const messages: Catalog = {
   'mobile.server.drawer.editOrder': 'Cambiar orden',
   'mobile.server.drawer.moveUp': 'Subir',
   'mobile.server.drawer.moveDown': 'Bajar',
-  'mobile.server.drawer.orderHint':
-    'Dovik se abre en el primer servidor. El orden se guarda en este dispositivo.',
+  'mobile.server.drawer.orderHint': 'El orden se guarda en este dispositivo.',
   'mobile.server.drawer.leaveFailed': 'No se pudo salir de {name}',
   'mobile.server.drawer.removeFailed': 'No se pudo quitar {name}',
   'mobile.server.drawer.actionFailed': 'Dovik no pudo hacerlo. Inténtalo de nuevo.',

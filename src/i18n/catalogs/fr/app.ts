@@ -19,7 +19,7 @@ export const messages: Catalog = {
   'mobile.appLock.lockWithPhone': 'Verrouiller en même temps que ce téléphone',
   'mobile.appLock.lockAfter.footer':
     'Le temps pendant lequel Dovik reste ouvert quand vous utilisez d’autres applications. Il est toujours verrouillé au démarrage.',
-  'mobile.appLock.device.turnOnPrompt': '{method} : confirmez votre identité pour l’activer',
+  'mobile.appLock.device.turnOnPrompt': 'Confirmez votre identité',
   'mobile.appLock.device.unavailable':
     'Ce téléphone n’a pas de verrouillage de l’écran. Configurez-en un dans les réglages du téléphone.',
   'mobile.appLock.device.failed': '{method} : cela n’a pas fonctionné. Réessayez.',

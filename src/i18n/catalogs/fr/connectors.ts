@@ -236,7 +236,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.localOnly': 'Ordinateur seulement',
   'mobile.server.connectors.readFailed': 'Impossible de charger ce connecteur',
   'mobile.server.connectors.unavailable':
-    'Connectez-vous à ce serveur comme propriétaire ou admin pour gérer les connecteurs.',
+    'Seuls les propriétaires et admins de ce serveur peuvent gérer ses connecteurs.',
   'mobile.server.connectors.unsupported':
     'Mettez à jour Dovik sur ce serveur pour utiliser ce connecteur.',
   'mobile.server.connectors.actionFailed': '{name} n’a pas pu effectuer cette action. Réessayez.',
@@ -260,7 +260,7 @@ export const messages: Catalog = {
   'mobile.server.vault.statusUnreadable':
     '{host} ne peut pas lire son coffre-fort. Ouvrez le coffre-fort dans Dovik, sur l’ordinateur du serveur.',
   'mobile.server.vault.unavailable':
-    'Connectez-vous à ce serveur comme propriétaire ou admin pour gérer son coffre-fort.',
+    'Seuls les propriétaires et admins de ce serveur peuvent gérer son coffre-fort.',
   'mobile.server.vault.unsupported':
     'Mettez à jour Dovik sur ce serveur pour utiliser son coffre-fort.',
   'mobile.server.vault.empty': 'Rien ici pour l’instant',

@@ -95,7 +95,7 @@ export const messages: Catalog = {
   'mobile.marketplace.filter.installed': 'Installés',
   'mobile.marketplace.filter.clear': 'Effacer',
   'mobile.marketplace.overview.mostInstalled': 'Le plus installé',
-  'mobile.marketplace.overview.installs': '{installs} installations',
+  'mobile.marketplace.overview.installs': 'Installations : {installs}',
   'mobile.marketplace.overview.seeAll': 'Tout voir',
   'mobile.marketplace.overview.apps': 'Applications',
   'mobile.marketplace.overview.skills': 'Compétences',

@@ -29,7 +29,7 @@ export const messages: Catalog = {
     'Mettez à jour Dovik sur ce serveur pour ajouter la version que vous avez achetée.',
   'mobile.personal.owned.applyVersion': 'Utiliser cette version',
   'mobile.personal.owned.versionChange':
-    'Votre agent a actuellement une autre version. Il recevra celle que vous avez achetée.',
+    'Votre agent a une autre version. Vous pouvez la remplacer par celle que vous avez achetée.',
   'mobile.personal.updating': 'Mise à jour…',
   'mobile.personal.savedAt': 'Enregistré : {time}',
   'mobile.personal.today': 'Aujourd’hui',

@@ -61,8 +61,7 @@ export const messages: Catalog = {
   'mobile.server.drawer.editOrder': 'Changer l’ordre',
   'mobile.server.drawer.moveUp': 'Monter',
   'mobile.server.drawer.moveDown': 'Descendre',
-  'mobile.server.drawer.orderHint':
-    'Dovik s’ouvre sur le premier serveur. L’ordre est enregistré sur cet appareil.',
+  'mobile.server.drawer.orderHint': 'L’ordre est enregistré sur cet appareil.',
   'mobile.server.drawer.leaveFailed': 'Impossible de quitter {name}',
   'mobile.server.drawer.removeFailed': 'Impossible de retirer {name}',
   'mobile.server.drawer.actionFailed': 'Dovik n’a pas pu effectuer cette action. Réessayez.',

@@ -19,7 +19,7 @@ export const messages: Catalog = {
   'mobile.appLock.lockWithPhone': 'Blocca insieme al telefono',
   'mobile.appLock.lockAfter.footer':
     'Per quanto tempo Dovik resta aperto mentre usi altre app. All’avvio è sempre bloccato.',
-  'mobile.appLock.device.turnOnPrompt': '{method}: conferma che sei tu per attivarlo',
+  'mobile.appLock.device.turnOnPrompt': 'Conferma che sei tu',
   'mobile.appLock.device.unavailable':
     'Questo telefono non ha un blocco schermo. Configuralo nelle impostazioni del telefono.',
   'mobile.appLock.device.failed': 'Impossibile confermare che sei tu ({method}). Riprova.',

@@ -234,7 +234,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.localOnly': 'Solo dal computer',
   'mobile.server.connectors.readFailed': 'Impossibile caricare questo connettore',
   'mobile.server.connectors.unavailable':
-    'Connettiti a questo server come proprietario o amministratore per gestire i connettori.',
+    'Solo il proprietario e gli amministratori di questo server possono gestirne i connettori.',
   'mobile.server.connectors.unsupported':
     'Aggiorna Dovik su questo server per usare questo connettore.',
   'mobile.server.connectors.actionFailed': '{name} non ci è riuscito. Riprova.',
@@ -258,7 +258,7 @@ export const messages: Catalog = {
   'mobile.server.vault.statusUnreadable':
     '{host} non riesce a leggere la sua cassaforte. Aprila da Dovik sul computer del server.',
   'mobile.server.vault.unavailable':
-    'Connettiti a questo server come proprietario o amministratore per gestirne la cassaforte.',
+    'Solo il proprietario e gli amministratori di questo server possono gestirne la cassaforte.',
   'mobile.server.vault.unsupported': 'Aggiorna Dovik su questo server per usarne la cassaforte.',
   'mobile.server.vault.empty': 'Qui non c’è ancora nulla',
   'mobile.server.vault.gone': 'Non è più nella cassaforte.',

@@ -92,7 +92,7 @@ export const messages: Catalog = {
   'mobile.marketplace.filter.installed': 'Già presenti',
   'mobile.marketplace.filter.clear': 'Cancella',
   'mobile.marketplace.overview.mostInstalled': 'Il più installato',
-  'mobile.marketplace.overview.installs': '{installs} installazioni',
+  'mobile.marketplace.overview.installs': 'Installazioni: {installs}',
   'mobile.marketplace.overview.seeAll': 'Mostra tutto',
   'mobile.marketplace.overview.apps': 'App',
   'mobile.marketplace.overview.skills': 'Competenze',

@@ -29,7 +29,7 @@ export const messages: Catalog = {
     'Aggiorna Dovik su questo server per aggiungere la versione che hai acquistato.',
   'mobile.personal.owned.applyVersion': 'Usa questa versione',
   'mobile.personal.owned.versionChange':
-    'Il tuo agente ora ha un’altra versione. Riceverà quella che hai acquistato.',
+    'Il tuo agente ha un’altra versione. Puoi sostituirla con quella che hai acquistato.',
   'mobile.personal.updating': 'Aggiornamento…',
   'mobile.personal.savedAt': 'Salvato: {time}',
   'mobile.personal.today': 'Oggi',

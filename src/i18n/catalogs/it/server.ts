@@ -61,8 +61,7 @@ export const messages: Catalog = {
   'mobile.server.drawer.editOrder': 'Cambia ordine',
   'mobile.server.drawer.moveUp': 'Sposta in su',
   'mobile.server.drawer.moveDown': 'Sposta in giù',
-  'mobile.server.drawer.orderHint':
-    'Dovik si apre sul primo server. L’ordine viene salvato su questo dispositivo.',
+  'mobile.server.drawer.orderHint': 'L’ordine viene salvato su questo dispositivo.',
   'mobile.server.drawer.leaveFailed': 'Impossibile lasciare {name}',
   'mobile.server.drawer.removeFailed': 'Impossibile rimuovere {name}',
   'mobile.server.drawer.actionFailed': 'Dovik non ci è riuscito. Riprova.',

@@ -19,7 +19,7 @@ export const messages: Catalog = {
   'mobile.appLock.lockWithPhone': 'スマホのロックと同時にロック',
   'mobile.appLock.lockAfter.footer':
     'ほかのアプリを使っている間、Dovik を開いたままにする時間です。Dovik を起動し直すと、必ずロックされます。',
-  'mobile.appLock.device.turnOnPrompt': '{method}をオンにするため、本人確認をしてください',
+  'mobile.appLock.device.turnOnPrompt': '本人確認をしてください',
   'mobile.appLock.device.unavailable':
     'このスマホには画面ロックがありません。スマホの設定で追加してください。',
   'mobile.appLock.device.failed': '{method}で確認できませんでした。もう一度お試しください。',

@@ -221,7 +221,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.localOnly': 'パソコンのみ',
   'mobile.server.connectors.readFailed': 'このコネクターを読み込めませんでした',
   'mobile.server.connectors.unavailable':
-    'コネクターを管理するには、オーナーか管理者としてこのサーバーに接続してください。',
+    'コネクターを管理できるのは、このサーバーのオーナーと管理者だけです。',
   'mobile.server.connectors.unsupported':
     'このコネクターを使うには、このサーバーの Dovik をアップデートしてください。',
   'mobile.server.connectors.actionFailed': '{name}で処理できませんでした。もう一度お試しください。',
@@ -245,7 +245,7 @@ export const messages: Catalog = {
   'mobile.server.vault.statusUnreadable':
     '{host}が保管庫を読み込めません。サーバーのパソコンの Dovik で保管庫を開いてください。',
   'mobile.server.vault.unavailable':
-    '保管庫を管理するには、オーナーか管理者としてこのサーバーに接続してください。',
+    '保管庫を管理できるのは、このサーバーのオーナーと管理者だけです。',
   'mobile.server.vault.unsupported':
     '保管庫を使うには、このサーバーの Dovik をアップデートしてください。',
   'mobile.server.vault.empty': 'まだ何もありません',

@@ -30,7 +30,7 @@ export const messages: Catalog = {
     '購入したバージョンを追加するには、このサーバーの Dovik をアップデートしてください。',
   'mobile.personal.owned.applyVersion': 'このバージョンを使う',
   'mobile.personal.owned.versionChange':
-    'エージェントは今、別のバージョンです。購入したバージョンに変わります。',
+    'エージェントは別のバージョンです。購入したバージョンに切り替えられます。',
   'mobile.personal.updating': '更新中…',
   'mobile.personal.savedAt': '{time}に保存',
   'mobile.personal.today': '今日',

@@ -62,8 +62,7 @@ export const messages: Catalog = {
   'mobile.server.drawer.editOrder': '順番を変更',
   'mobile.server.drawer.moveUp': '上へ移動',
   'mobile.server.drawer.moveDown': '下へ移動',
-  'mobile.server.drawer.orderHint':
-    'Dovik を開くと、先頭のサーバーが表示されます。順番はこのデバイスに保存されます。',
+  'mobile.server.drawer.orderHint': '順番はこのデバイスに保存されます。',
   'mobile.server.drawer.leaveFailed': '「{name}」から退出できませんでした',
   'mobile.server.drawer.removeFailed': '「{name}」を削除できませんでした',
   'mobile.server.drawer.actionFailed': '処理できませんでした。もう一度お試しください。',

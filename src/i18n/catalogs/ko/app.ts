@@ -19,7 +19,7 @@ export const messages: Catalog = {
   'mobile.appLock.lockWithPhone': '휴대폰이 잠길 때 함께 잠그기',
   'mobile.appLock.lockAfter.footer':
     '다른 앱을 사용하는 동안 Dovik이 열려 있는 시간이에요. 앱을 새로 시작하면 항상 잠겨 있어요.',
-  'mobile.appLock.device.turnOnPrompt': '{method} 인증을 켜려면 본인 확인이 필요해요',
+  'mobile.appLock.device.turnOnPrompt': '본인 확인',
   'mobile.appLock.device.unavailable':
     '이 휴대폰에는 화면 잠금이 없어요. 휴대폰 설정에서 설정해 주세요.',
   'mobile.appLock.device.failed': '{method} 인증에 실패했어요. 다시 시도해 주세요.',

@@ -214,8 +214,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.statusUnknown': '상태 알 수 없음',
   'mobile.server.connectors.localOnly': '컴퓨터에서만',
   'mobile.server.connectors.readFailed': '이 커넥터를 불러오지 못했어요',
-  'mobile.server.connectors.unavailable':
-    '커넥터를 관리하려면 소유자나 관리자로 이 서버에 연결하세요.',
+  'mobile.server.connectors.unavailable': '이 서버의 소유자와 관리자만 커넥터를 관리할 수 있어요.',
   'mobile.server.connectors.unsupported':
     '이 커넥터를 사용하려면 이 서버의 Dovik을 업데이트하세요.',
   'mobile.server.connectors.actionFailed': '{name}에서 처리하지 못했어요. 다시 시도해 주세요.',
@@ -238,7 +237,7 @@ export const messages: Catalog = {
     '{host} 서버의 금고를 사용할 수 없어요. 서버의 Dovik을 다시 시작한 후 다시 시도해 주세요.',
   'mobile.server.vault.statusUnreadable':
     '{host} 서버가 금고를 읽을 수 없어요. 서버 컴퓨터의 Dovik에서 금고를 열어 주세요.',
-  'mobile.server.vault.unavailable': '금고를 관리하려면 소유자나 관리자로 이 서버에 연결하세요.',
+  'mobile.server.vault.unavailable': '이 서버의 소유자와 관리자만 금고를 관리할 수 있어요.',
   'mobile.server.vault.unsupported': '금고를 사용하려면 이 서버의 Dovik을 업데이트하세요.',
   'mobile.server.vault.empty': '아직 아무것도 없어요',
   'mobile.server.vault.gone': '이 항목은 이제 금고에 없어요.',

@@ -29,7 +29,7 @@ export const messages: Catalog = {
     '구매한 버전을 추가하려면 이 서버의 Dovik을 업데이트하세요.',
   'mobile.personal.owned.applyVersion': '이 버전 사용',
   'mobile.personal.owned.versionChange':
-    '에이전트가 지금 다른 버전을 쓰고 있어요. 구매한 버전으로 바뀌어요.',
+    '에이전트가 다른 버전을 쓰고 있어요. 구매한 버전으로 바꿀 수 있어요.',
   'mobile.personal.updating': '업데이트 중…',
   'mobile.personal.savedAt': '{time}에 저장됨',
   'mobile.personal.today': '오늘',

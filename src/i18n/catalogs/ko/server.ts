@@ -58,8 +58,7 @@ export const messages: Catalog = {
   'mobile.server.drawer.editOrder': '순서 변경',
   'mobile.server.drawer.moveUp': '위로 이동',
   'mobile.server.drawer.moveDown': '아래로 이동',
-  'mobile.server.drawer.orderHint':
-    'Dovik을 열면 첫 번째 서버가 표시돼요. 순서는 이 기기에 저장돼요.',
+  'mobile.server.drawer.orderHint': '순서는 이 기기에 저장돼요.',
   'mobile.server.drawer.leaveFailed': '{name} 서버에서 나가지 못했어요',
   'mobile.server.drawer.removeFailed': '{name} 서버를 제거하지 못했어요',
   'mobile.server.drawer.actionFailed': 'Dovik이 처리하지 못했어요. 다시 시도해 주세요.',

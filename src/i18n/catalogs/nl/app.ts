@@ -19,7 +19,7 @@ export const messages: Catalog = {
   'mobile.appLock.lockWithPhone': 'Samen met deze telefoon vergrendelen',
   'mobile.appLock.lockAfter.footer':
     'Hoelang Dovik open blijft terwijl je andere apps gebruikt. Na een nieuwe start is Dovik altijd vergrendeld.',
-  'mobile.appLock.device.turnOnPrompt': '{method} aanzetten? Bevestig dat jij het bent.',
+  'mobile.appLock.device.turnOnPrompt': 'Bevestig dat jij het bent',
   'mobile.appLock.device.unavailable':
     'Deze telefoon heeft geen schermvergrendeling. Stel die in bij de instellingen van de telefoon.',
   'mobile.appLock.device.failed': '{method} werkte niet. Probeer het opnieuw.',

@@ -231,7 +231,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.localOnly': 'Op computer',
   'mobile.server.connectors.readFailed': 'Kan deze connector niet laden',
   'mobile.server.connectors.unavailable':
-    'Maak als eigenaar of beheerder verbinding met deze server om connectors te beheren.',
+    'Alleen eigenaars en beheerders van deze server kunnen de connectors beheren.',
   'mobile.server.connectors.unsupported':
     'Werk Dovik op deze server bij om deze connector te gebruiken.',
   'mobile.server.connectors.actionFailed': '{name} kon dit niet doen. Probeer het opnieuw.',
@@ -255,7 +255,7 @@ export const messages: Catalog = {
   'mobile.server.vault.statusUnreadable':
     '{host} kan de kluis niet lezen. Open hem in Dovik op de computer van de server.',
   'mobile.server.vault.unavailable':
-    'Maak als eigenaar of beheerder verbinding met deze server om de kluis te beheren.',
+    'Alleen eigenaars en beheerders van deze server kunnen de kluis beheren.',
   'mobile.server.vault.unsupported': 'Werk Dovik op deze server bij om de kluis te gebruiken.',
   'mobile.server.vault.empty': 'Hier is nog niets',
   'mobile.server.vault.gone': 'Dit staat niet meer in de kluis.',

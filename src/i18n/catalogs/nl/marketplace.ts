@@ -93,7 +93,7 @@ export const messages: Catalog = {
   'mobile.marketplace.filter.installed': 'Geïnstalleerd',
   'mobile.marketplace.filter.clear': 'Filter wissen',
   'mobile.marketplace.overview.mostInstalled': 'Meest geïnstalleerd',
-  'mobile.marketplace.overview.installs': '{installs} installaties',
+  'mobile.marketplace.overview.installs': 'Installaties: {installs}',
   'mobile.marketplace.overview.seeAll': 'Alles tonen',
   'mobile.marketplace.overview.apps': 'Apps',
   'mobile.marketplace.overview.skills': 'Skills',

@@ -29,7 +29,7 @@ export const messages: Catalog = {
     'Werk Dovik op deze server bij om de versie toe te voegen die je hebt gekocht.',
   'mobile.personal.owned.applyVersion': 'Deze versie gebruiken',
   'mobile.personal.owned.versionChange':
-    'Je agent heeft nu een andere versie. Hij krijgt de versie die je hebt gekocht.',
+    'Je agent heeft een andere versie. Je kunt die vervangen door de versie die je hebt gekocht.',
   'mobile.personal.updating': 'Bijwerken…',
   'mobile.personal.savedAt': 'Opgeslagen: {time}',
   'mobile.personal.today': 'Vandaag',

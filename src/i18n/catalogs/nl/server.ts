@@ -61,8 +61,7 @@ export const messages: Catalog = {
   'mobile.server.drawer.editOrder': 'Volgorde wijzigen',
   'mobile.server.drawer.moveUp': 'Omhoog',
   'mobile.server.drawer.moveDown': 'Omlaag',
-  'mobile.server.drawer.orderHint':
-    'Dovik opent met de eerste server. De volgorde wordt op dit apparaat opgeslagen.',
+  'mobile.server.drawer.orderHint': 'De volgorde wordt op dit apparaat opgeslagen.',
   'mobile.server.drawer.leaveFailed': 'Kan {name} niet verlaten',
   'mobile.server.drawer.removeFailed': 'Kan {name} niet verwijderen',
   'mobile.server.drawer.actionFailed': 'Dovik kon dit niet doen. Probeer het opnieuw.',

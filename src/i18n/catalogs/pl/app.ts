@@ -29,7 +29,7 @@ export const messages: Catalog = {
   'mobile.appLock.lockWithPhone': 'Blokuj razem z telefonem',
   'mobile.appLock.lockAfter.footer':
     'Jak długo Dovik pozostaje otwarty, gdy używasz innych aplikacji. Po ponownym uruchomieniu zawsze jest zablokowany.',
-  'mobile.appLock.device.turnOnPrompt': 'Potwierdź włączenie: {method}',
+  'mobile.appLock.device.turnOnPrompt': 'Potwierdź, że to Ty',
   'mobile.appLock.device.unavailable':
     'Ten telefon nie ma blokady ekranu. Ustaw ją w ustawieniach telefonu.',
   'mobile.appLock.device.failed':

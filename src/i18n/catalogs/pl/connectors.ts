@@ -249,7 +249,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.localOnly': 'Tylko na komputerze',
   'mobile.server.connectors.readFailed': 'Nie udało się wczytać tej integracji',
   'mobile.server.connectors.unavailable':
-    'Aby zarządzać integracjami, połącz się z tym serwerem jako właściciel lub administrator.',
+    'Integracjami zarządzają tylko właściciele i administratorzy tego serwera.',
   'mobile.server.connectors.unsupported':
     'Zaktualizuj Dovik na tym serwerze, aby korzystać z tej integracji.',
   'mobile.server.connectors.actionFailed': '{name} nie może tego zrobić. Spróbuj ponownie.',
@@ -273,7 +273,7 @@ export const messages: Catalog = {
   'mobile.server.vault.statusUnreadable':
     'Serwer {host} nie może odczytać swojego sejfu. Otwórz sejf w Dovik na komputerze serwera.',
   'mobile.server.vault.unavailable':
-    'Aby zarządzać sejfem, połącz się z tym serwerem jako właściciel lub administrator.',
+    'Sejfem zarządzają tylko właściciele i administratorzy tego serwera.',
   'mobile.server.vault.unsupported':
     'Zaktualizuj Dovik na tym serwerze, aby korzystać z jego sejfu.',
   'mobile.server.vault.empty': 'Nic tu jeszcze nie ma',

@@ -28,7 +28,7 @@ export const messages: Catalog = {
   'mobile.personal.owned.updateRequired':
     'Zaktualizuj Dovik na tym serwerze, aby dodać kupioną wersję.',
   'mobile.personal.owned.applyVersion': 'Użyj tej wersji',
-  'mobile.personal.owned.versionChange': 'Twój agent ma teraz inną wersję. Otrzyma tę kupioną.',
+  'mobile.personal.owned.versionChange': 'Twój agent ma inną wersję. Możesz ją zastąpić kupioną.',
   'mobile.personal.updating': 'Aktualizowanie…',
   'mobile.personal.savedAt': 'Zapisano o {time}',
   'mobile.personal.today': 'Dzisiaj',

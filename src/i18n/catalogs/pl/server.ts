@@ -76,8 +76,7 @@ export const messages: Catalog = {
   'mobile.server.drawer.editOrder': 'Zmień kolejność',
   'mobile.server.drawer.moveUp': 'Przesuń w górę',
   'mobile.server.drawer.moveDown': 'Przesuń w dół',
-  'mobile.server.drawer.orderHint':
-    'Dovik otwiera się na pierwszym serwerze. Kolejność jest zapisana na tym urządzeniu.',
+  'mobile.server.drawer.orderHint': 'Kolejność jest zapisana na tym urządzeniu.',
   'mobile.server.drawer.leaveFailed': 'Nie udało się opuścić serwera {name}',
   'mobile.server.drawer.removeFailed': 'Nie udało się usunąć serwera {name}',
   'mobile.server.drawer.actionFailed': 'Dovik nie mógł tego zrobić. Spróbuj ponownie.',

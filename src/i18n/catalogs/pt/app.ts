@@ -19,7 +19,7 @@ export const messages: Catalog = {
   'mobile.appLock.lockWithPhone': 'Bloquear junto com o celular',
   'mobile.appLock.lockAfter.footer':
     'Por quanto tempo o Dovik fica aberto enquanto você usa outros apps. Ele sempre bloqueia ao ser reiniciado.',
-  'mobile.appLock.device.turnOnPrompt': '{method}: confirme que é você para ativar',
+  'mobile.appLock.device.turnOnPrompt': 'Confirme que é você',
   'mobile.appLock.device.unavailable':
     'Este celular não tem bloqueio de tela. Configure um nas configurações do celular.',
   'mobile.appLock.device.failed':

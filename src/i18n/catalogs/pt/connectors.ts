@@ -237,7 +237,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.localOnly': 'Só no computador',
   'mobile.server.connectors.readFailed': 'Não foi possível carregar este conector',
   'mobile.server.connectors.unavailable':
-    'Conecte-se a este servidor como proprietário ou admin para gerenciar conectores.',
+    'Só proprietários e admins deste servidor podem gerenciar os conectores dele.',
   'mobile.server.connectors.unsupported':
     'Atualize o Dovik neste servidor para usar este conector.',
   'mobile.server.connectors.actionFailed': '{name} não conseguiu fazer isso. Tente novamente.',
@@ -261,7 +261,7 @@ export const messages: Catalog = {
   'mobile.server.vault.statusUnreadable':
     '{host} não consegue ler o próprio cofre. Abra o cofre no Dovik do computador do servidor.',
   'mobile.server.vault.unavailable':
-    'Conecte-se a este servidor como proprietário ou admin para gerenciar o cofre dele.',
+    'Só proprietários e admins deste servidor podem gerenciar o cofre dele.',
   'mobile.server.vault.unsupported': 'Atualize o Dovik neste servidor para usar o cofre dele.',
   'mobile.server.vault.empty': 'Nada aqui ainda',
   'mobile.server.vault.gone': 'Isto não está mais no cofre.',

@@ -91,7 +91,7 @@ export const messages: Catalog = {
   'mobile.marketplace.filter.installed': 'Instalados',
   'mobile.marketplace.filter.clear': 'Limpar',
   'mobile.marketplace.overview.mostInstalled': 'Mais instalados',
-  'mobile.marketplace.overview.installs': '{installs} instalações',
+  'mobile.marketplace.overview.installs': 'Instalações: {installs}',
   'mobile.marketplace.overview.seeAll': 'Ver tudo',
   'mobile.marketplace.overview.apps': 'Apps',
   'mobile.marketplace.overview.skills': 'Habilidades',

@@ -29,7 +29,7 @@ export const messages: Catalog = {
     'Atualize o Dovik neste servidor para adicionar a versão que você comprou.',
   'mobile.personal.owned.applyVersion': 'Usar esta versão',
   'mobile.personal.owned.versionChange':
-    'Seu agente tem outra versão agora. Ele vai receber a que você comprou.',
+    'Seu agente tem outra versão. Você pode trocá-la pela que comprou.',
   'mobile.personal.updating': 'Atualizando…',
   'mobile.personal.savedAt': 'Salvo: {time}',
   'mobile.personal.today': 'Hoje',

@@ -61,8 +61,7 @@ export const messages: Catalog = {
   'mobile.server.drawer.editOrder': 'Alterar ordem',
   'mobile.server.drawer.moveUp': 'Mover para cima',
   'mobile.server.drawer.moveDown': 'Mover para baixo',
-  'mobile.server.drawer.orderHint':
-    'O Dovik abre no primeiro servidor. A ordem é salva neste dispositivo.',
+  'mobile.server.drawer.orderHint': 'A ordem é salva neste dispositivo.',
   'mobile.server.drawer.leaveFailed': 'Não foi possível sair de {name}',
   'mobile.server.drawer.removeFailed': 'Não foi possível remover {name}',
   'mobile.server.drawer.actionFailed': 'O Dovik não conseguiu fazer isso. Tente novamente.',

@@ -29,7 +29,7 @@ export const messages: Catalog = {
   'mobile.appLock.lockWithPhone': 'Блокировать вместе с телефоном',
   'mobile.appLock.lockAfter.footer':
     'Сколько Dovik остаётся открытым, пока вы в других приложениях. После перезапуска он всегда заблокирован.',
-  'mobile.appLock.device.turnOnPrompt': 'Подтвердите включение: {method}',
+  'mobile.appLock.device.turnOnPrompt': 'Подтвердите, что это вы',
   'mobile.appLock.device.unavailable':
     'На этом телефоне нет блокировки экрана. Включите её в настройках телефона.',
   'mobile.appLock.device.failed':

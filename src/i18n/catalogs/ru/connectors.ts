@@ -247,7 +247,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.localOnly': 'Только на компьютере',
   'mobile.server.connectors.readFailed': 'Не удалось загрузить эту интеграцию',
   'mobile.server.connectors.unavailable':
-    'Чтобы управлять интеграциями, подключитесь к этому серверу как владелец или администратор.',
+    'Интеграциями этого сервера управляют только его владельцы и администраторы.',
   'mobile.server.connectors.unsupported':
     'Обновите Dovik на этом сервере, чтобы пользоваться этой интеграцией.',
   'mobile.server.connectors.actionFailed': '{name}: не удалось это сделать. Повторите попытку.',
@@ -271,7 +271,7 @@ export const messages: Catalog = {
   'mobile.server.vault.statusUnreadable':
     'Сервер {host} не может прочитать свой сейф. Откройте сейф в Dovik на компьютере сервера.',
   'mobile.server.vault.unavailable':
-    'Чтобы управлять сейфом, подключитесь к этому серверу как владелец или администратор.',
+    'Сейфом этого сервера управляют только его владельцы и администраторы.',
   'mobile.server.vault.unsupported':
     'Обновите Dovik на этом сервере, чтобы пользоваться его сейфом.',
   'mobile.server.vault.empty': 'Здесь пока ничего нет',

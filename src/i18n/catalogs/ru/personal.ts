@@ -29,7 +29,7 @@ export const messages: Catalog = {
     'Обновите Dovik на этом сервере, чтобы добавить купленную версию.',
   'mobile.personal.owned.applyVersion': 'Перейти на эту версию',
   'mobile.personal.owned.versionChange':
-    'Сейчас у вашего агента другая версия. Он получит ту, которую вы купили.',
+    'У вашего агента другая версия. Её можно заменить на ту, которую вы купили.',
   'mobile.personal.updating': 'Обновление…',
   'mobile.personal.savedAt': 'Сохранено: {time}',
   'mobile.personal.today': 'Сегодня',

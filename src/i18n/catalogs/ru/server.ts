@@ -76,8 +76,7 @@ export const messages: Catalog = {
   'mobile.server.drawer.editOrder': 'Изменить порядок',
   'mobile.server.drawer.moveUp': 'Переместить выше',
   'mobile.server.drawer.moveDown': 'Переместить ниже',
-  'mobile.server.drawer.orderHint':
-    'Dovik открывается на первом сервере. Порядок сохраняется на этом устройстве.',
+  'mobile.server.drawer.orderHint': 'Порядок сохраняется на этом устройстве.',
   'mobile.server.drawer.leaveFailed': 'Не удалось покинуть сервер {name}',
   'mobile.server.drawer.removeFailed': 'Не удалось убрать сервер {name}',
   'mobile.server.drawer.actionFailed': 'Dovik не смог это сделать. Повторите попытку.',

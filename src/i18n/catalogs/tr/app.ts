@@ -19,7 +19,7 @@ export const messages: Catalog = {
   'mobile.appLock.lockWithPhone': 'Telefon kilitlenince kilitle',
   'mobile.appLock.lockAfter.footer':
     'Siz başka uygulamalardayken Dovik bu süre boyunca açık kalır. Yeniden başlatılınca her zaman kilitlenir.',
-  'mobile.appLock.device.turnOnPrompt': '{method} özelliğini açmak için kimliğinizi doğrulayın',
+  'mobile.appLock.device.turnOnPrompt': 'Kimliğinizi doğrulayın',
   'mobile.appLock.device.unavailable':
     'Bu telefonda ekran kilidi yok. Telefonun ayarlarından açın.',
   'mobile.appLock.device.failed': '{method} çalışmadı. Tekrar deneyin.',

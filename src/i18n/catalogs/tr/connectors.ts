@@ -229,7 +229,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.localOnly': 'Yalnızca bilgisayarda',
   'mobile.server.connectors.readFailed': 'Bu bağlayıcı yüklenemedi',
   'mobile.server.connectors.unavailable':
-    'Bağlayıcıları yönetmek için bu sunucuya sahip veya yönetici olarak bağlanın.',
+    'Bağlayıcıları yalnızca bu sunucunun sahipleri ve yöneticileri yönetebilir.',
   'mobile.server.connectors.unsupported':
     'Bu bağlayıcıyı kullanmak için bu sunucudaki Dovik’i güncelleyin.',
   'mobile.server.connectors.actionFailed': '{name} bunu yapamadı. Tekrar deneyin.',
@@ -253,7 +253,7 @@ export const messages: Catalog = {
   'mobile.server.vault.statusUnreadable':
     '{host} kasasını okuyamıyor. Kasayı sunucunun bilgisayarındaki Dovik’te açın.',
   'mobile.server.vault.unavailable':
-    'Kasasını yönetmek için bu sunucuya sahip veya yönetici olarak bağlanın.',
+    'Kasayı yalnızca bu sunucunun sahipleri ve yöneticileri yönetebilir.',
   'mobile.server.vault.unsupported': 'Kasasını kullanmak için bu sunucudaki Dovik’i güncelleyin.',
   'mobile.server.vault.empty': 'Burada henüz bir şey yok',
   'mobile.server.vault.gone': 'Bu artık kasada yok.',

@@ -30,7 +30,7 @@ export const messages: Catalog = {
     'Satın aldığınız sürümü eklemek için bu sunucudaki Dovik’i güncelleyin.',
   'mobile.personal.owned.applyVersion': 'Bu sürümü kullan',
   'mobile.personal.owned.versionChange':
-    'Ajanınızda şimdi başka bir sürüm var. Yerine satın aldığınız sürüm gelecek.',
+    'Ajanınızda başka bir sürüm var. Yerine satın aldığınız sürümü koyabilirsiniz.',
   'mobile.personal.updating': 'Güncelleniyor…',
   'mobile.personal.savedAt': 'Kaydedildi: {time}',
   'mobile.personal.today': 'Bugün',

@@ -60,8 +60,7 @@ export const messages: Catalog = {
   'mobile.server.drawer.editOrder': 'Sırayı değiştir',
   'mobile.server.drawer.moveUp': 'Yukarı taşı',
   'mobile.server.drawer.moveDown': 'Aşağı taşı',
-  'mobile.server.drawer.orderHint':
-    'Dovik ilk sıradaki sunucuyla açılır. Sıralama bu cihaza kaydedilir.',
+  'mobile.server.drawer.orderHint': 'Sıralama bu cihaza kaydedilir.',
   'mobile.server.drawer.leaveFailed': '{name} sunucusundan ayrılınamadı',
   'mobile.server.drawer.removeFailed': '{name} kaldırılamadı',
   'mobile.server.drawer.actionFailed': 'Dovik bunu yapamadı. Tekrar deneyin.',

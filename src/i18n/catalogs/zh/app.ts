@@ -17,7 +17,7 @@ export const messages: Catalog = {
   'mobile.appLock.lockAfter.hours': { other: '{count} 小时' },
   'mobile.appLock.lockWithPhone': '随手机一起锁定',
   'mobile.appLock.lockAfter.footer': '你使用其他应用多久后锁定 Dovik。重新启动后总是锁定。',
-  'mobile.appLock.device.turnOnPrompt': '确认是你本人后，将开启{method}',
+  'mobile.appLock.device.turnOnPrompt': '确认是你本人',
   'mobile.appLock.device.unavailable': '这部手机没有屏幕锁，请在手机设置中设置。',
   'mobile.appLock.device.failed': '{method}验证失败，请重试。',
   'mobile.appLock.pinSetup.title': '新 PIN 码',

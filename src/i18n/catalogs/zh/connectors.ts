@@ -190,7 +190,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.statusUnknown': '状态未知',
   'mobile.server.connectors.localOnly': '仅限电脑',
   'mobile.server.connectors.readFailed': '无法加载这个连接器',
-  'mobile.server.connectors.unavailable': '以所有者或管理员身份连接这台服务器，即可管理连接器。',
+  'mobile.server.connectors.unavailable': '只有这台服务器的所有者和管理员能管理连接器。',
   'mobile.server.connectors.unsupported': '要使用这个连接器，请更新这台服务器上的 Dovik。',
   'mobile.server.connectors.actionFailed': '{name} 没能完成操作，请重试。',
   'mobile.server.connectors.openFailed': '无法打开此页，请重试。',
@@ -211,7 +211,7 @@ export const messages: Catalog = {
   'mobile.server.vault.statusUnavailable': '{host} 的保险库不可用。请重启那边的 Dovik，然后重试。',
   'mobile.server.vault.statusUnreadable':
     '{host} 无法读取保险库，请在服务器电脑上的 Dovik 中打开保险库。',
-  'mobile.server.vault.unavailable': '以所有者或管理员身份连接这台服务器，即可管理保险库。',
+  'mobile.server.vault.unavailable': '只有这台服务器的所有者和管理员能管理保险库。',
   'mobile.server.vault.unsupported': '要使用保险库，请更新这台服务器上的 Dovik。',
   'mobile.server.vault.empty': '这里还没有内容',
   'mobile.server.vault.gone': '此内容已不在保险库中。',

@@ -25,7 +25,7 @@ export const messages: Catalog = {
   'mobile.personal.owned.linkSignInBody': '登录后即可查看这个链接的内容。',
   'mobile.personal.owned.updateRequired': '要添加你购买的版本，请更新这台服务器上的 Dovik。',
   'mobile.personal.owned.applyVersion': '使用这个版本',
-  'mobile.personal.owned.versionChange': '智能体目前是另一个版本，会换成你购买的版本。',
+  'mobile.personal.owned.versionChange': '智能体目前是另一个版本，可以换成你购买的版本。',
   'mobile.personal.updating': '更新中…',
   'mobile.personal.savedAt': '保存于 {time}',
   'mobile.personal.today': '今天',

@@ -55,7 +55,7 @@ export const messages: Catalog = {
   'mobile.server.drawer.editOrder': '更改顺序',
   'mobile.server.drawer.moveUp': '上移',
   'mobile.server.drawer.moveDown': '下移',
-  'mobile.server.drawer.orderHint': 'Dovik 启动时会打开第一台服务器。顺序保存在这台设备上。',
+  'mobile.server.drawer.orderHint': '顺序保存在这台设备上。',
   'mobile.server.drawer.leaveFailed': '无法离开 {name}',
   'mobile.server.drawer.removeFailed': '无法移除 {name}',
   'mobile.server.drawer.actionFailed': 'Dovik 没能完成操作，请重试。',

@@ -10,7 +10,7 @@ export const messages = defineMessages('mobile.agentPage', {
   'mobile.agentPage.routines.activeCount': 'Active {count}',
   'mobile.agentPage.routines.templates': 'Templates',
   'mobile.agentPage.routines.noPaused': 'No paused routines',
-  'mobile.agentPage.routines.toggle': 'Run {name}',
+  'mobile.agentPage.routines.toggle': 'Routine {name}',
   'mobile.agentPage.routines.quietHours': 'Quiet hours are from {start} to {end}.',
   'mobile.agentPage.skillsInstalled': { one: '{count} installed', other: '{count} installed' },
   'mobile.agentPage.skills.title': 'Skills and memory',

@@ -50,7 +50,7 @@ export const messages = defineMessages('mobile.agent.record', {
   'mobile.agent.record.day': 'Day',
   'mobile.agent.record.dayOfMonth': 'Day of the month',
   'mobile.agent.record.month': 'Month',
-  'mobile.agent.record.lateMonthDay': 'Months without a day {day} are skipped.',
+  'mobile.agent.record.lateMonthDay': 'Months with fewer than {day} days are skipped.',
   'mobile.agent.record.cronExpression': 'Cron expression',
   'mobile.agent.record.cronHint':
     'Five fields: minute, hour, day of the month, month and weekday. For example, 0 9 * * 1-5 runs on weekdays at 9:00.',

@@ -12,7 +12,7 @@ export const messages = defineMessages('mobile.marketplace', {
   'mobile.marketplace.filter.installed': 'Installed',
   'mobile.marketplace.filter.clear': 'Clear',
   'mobile.marketplace.overview.mostInstalled': 'Most installed',
-  'mobile.marketplace.overview.installs': '{installs} installs',
+  'mobile.marketplace.overview.installs': 'Installs: {installs}',
   'mobile.marketplace.overview.seeAll': 'See all',
   'mobile.marketplace.overview.apps': 'Apps',
   'mobile.marketplace.overview.skills': 'Skills',

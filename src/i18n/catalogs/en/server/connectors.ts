@@ -15,7 +15,7 @@ export const messages = defineMessages('mobile.server.connectors', {
   'mobile.server.connectors.localOnly': 'Computer only',
   'mobile.server.connectors.readFailed': 'Could not load this connector',
   'mobile.server.connectors.unavailable':
-    'Connect to this server as owner or admin to manage connectors.',
+    'Only owners and admins of this server can manage its connectors.',
   'mobile.server.connectors.unsupported': 'Update Dovik on this server to use this connector.',
   'mobile.server.connectors.actionFailed': '{name} could not do this. Try again.',
   'mobile.server.connectors.openFailed': 'Could not open this page. Try again.',

@@ -17,8 +17,7 @@ export const messages = defineMessages('mobile.server.drawer', {
   'mobile.server.drawer.editOrder': 'Change order',
   'mobile.server.drawer.moveUp': 'Move up',
   'mobile.server.drawer.moveDown': 'Move down',
-  'mobile.server.drawer.orderHint':
-    'Dovik opens on the first server. The order is saved on this device.',
+  'mobile.server.drawer.orderHint': 'The order is saved on this device.',
   'mobile.server.drawer.leaveFailed': 'Could not leave {name}',
   'mobile.server.drawer.removeFailed': 'Could not remove {name}',
   'mobile.server.drawer.actionFailed': 'Dovik could not do this. Try again.',

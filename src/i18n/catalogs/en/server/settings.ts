@@ -61,7 +61,7 @@ export const messages = defineMessages('mobile.server.settings', {
   'mobile.server.settings.timezoneNoMatch': 'No time zone matches your search.',
   'mobile.server.settings.timezoneMore': 'Type more of the name to see other time zones.',
   'mobile.server.settings.timezoneDescription':
-    'New routines use this time zone, unless the message that asks for them gives the sender’s time zone.',
+    'New routines use this time zone if the sender’s own is not known.',
   'mobile.server.settings.timezoneLoading': 'Loading the time zone…',
   'mobile.server.settings.timezoneLoadFailed': 'Could not load the server’s time zone',
   'mobile.server.settings.timezoneSaveFailed': 'Could not save the time zone. Try again.',

@@ -36,7 +36,7 @@ export const messages = defineMessages('mobile.server.threads', {
   'mobile.server.threads.hold.agentRestarting': 'Waiting for the agent to restart.',
   'mobile.server.threads.hold.usageLimit': 'Waiting for the provider’s usage limit to reset.',
   'mobile.server.threads.hold.serverBusy':
-    'Waiting. The server runs as many turns as its memory allows.',
+    'Waiting. The server is already running as many turns as its memory allows.',
   'mobile.server.threads.hold.agentBusy': 'Waiting for this agent’s other work to finish.',
   'mobile.server.threads.hold.oneTurn': 'Waiting. This agent’s provider runs one turn at a time.',
   'mobile.server.threads.actions': 'Thread actions',

@@ -9,8 +9,7 @@ export const messages = defineMessages('mobile.server.vault', {
     'The vault of {host} is not available. Restart Dovik there, then try again.',
   'mobile.server.vault.statusUnreadable':
     '{host} can’t read its vault. Open the vault in Dovik on the server’s computer.',
-  'mobile.server.vault.unavailable':
-    'Connect to this server as owner or admin to manage its vault.',
+  'mobile.server.vault.unavailable': 'Only owners and admins of this server can manage its vault.',
   'mobile.server.vault.unsupported': 'Update Dovik on this server to use its vault.',
   'mobile.server.vault.empty': 'Nothing here yet',
   'mobile.server.vault.gone': 'This is no longer in the vault.',

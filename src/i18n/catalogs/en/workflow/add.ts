@@ -10,5 +10,5 @@ export const messages = defineMessages('mobile.workflow.add', {
   'mobile.workflow.add.prompt': 'Passes text to the next step',
   'mobile.workflow.add.output': 'Gives you the result',
   'mobile.workflow.add.oneCondition':
-    'A workflow can have one condition, and not inside “If yes” or “If no”.',
+    'A workflow can have only one condition, and it can’t be under “If yes” or “If no”.',
 });
