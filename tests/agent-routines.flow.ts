@@ -304,12 +304,12 @@ test('routines are paused side by side, and a template is added once', async ({ 
   await expect(page.getByRole('tab', { name: 'Active 8' })).toBeVisible();
   for (const name of names) {
     // The second press meets the next routine, which has come up into its place.
-    await toggle(page, `Run ${name}`).dblclick();
+    await toggle(page, `Routine ${name}`).dblclick();
     await page.waitForTimeout(300);
   }
   await expect(page.getByRole('tab', { name: 'Active 5' })).toBeVisible();
   await page.getByRole('tab', { name: 'Paused' }).click();
-  for (const name of names) await expect(toggle(page, `Run ${name}`)).toBeEnabled();
+  for (const name of names) await expect(toggle(page, `Routine ${name}`)).toBeEnabled();
   const paused = routinesOn(app, workshop)
     .of(papers)
     .filter(({ active }) => !active);
