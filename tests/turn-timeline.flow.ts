@@ -21,6 +21,16 @@ async function openChat(page: Page, app: RunningApp): Promise<void> {
   });
 }
 
+/** Has Mira begin to work in the open chat, and looks at what she does. */
+async function openRunningTurn(page: Page, app: RunningApp): Promise<void> {
+  app.platform.switches.playScene({ hostId, agentId: 'mira', scene: 'questions' });
+  await page
+    .getByRole('button', { name: /^Mira: / })
+    .last()
+    .click();
+  await expect(title(page, 'Thinking')).toBeVisible();
+}
+
 test('a running turn ticks and is followed to its end, unless the reader looks back', async ({
   page,
   app,
@@ -34,12 +44,7 @@ test('a running turn ticks and is followed to its end, unless the reader looks b
   };
   // The chat beneath names the latest step, too.
   const looked = (step: number) => page.getByRole('dialog').getByText(`Looked at boat ${step}.`);
-  app.platform.switches.playScene({ hostId, agentId: 'mira', scene: 'questions' });
-  await page
-    .getByRole('button', { name: /^Mira: / })
-    .last()
-    .click();
-  await expect(title(page, 'Thinking')).toBeVisible();
+  await openRunningTurn(page, app);
   work(1, 40);
   await expect(looked(40)).toBeInViewport({ ratio: 1 });
   await expect(page.getByText(/^4\d steps · [1-9]\d*s$/)).toHaveCount(1);
@@ -70,12 +75,7 @@ test('a finished turn is read from its top', async ({ page, app }) => {
 
 test('who loads the steps of a turn anew is led to its chat', async ({ page, app }) => {
   await openChat(page, app);
-  app.platform.switches.playScene({ hostId, agentId: 'mira', scene: 'questions' });
-  await page
-    .getByRole('button', { name: /^Mira: / })
-    .last()
-    .click();
-  await expect(title(page, 'Thinking')).toBeVisible();
+  await openRunningTurn(page, app);
   await page.reload();
   await expect(title(page, 'Mira')).toBeVisible();
   await expect(page.getByText('This answer needed no steps.')).toHaveCount(0);
